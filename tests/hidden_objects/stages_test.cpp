@@ -685,15 +685,17 @@ TEST_F(HOStagesTest, ColumnsShowLocksAndWhatWasDone) {
 TEST_F(HOStagesTest, ALockTellsWhyItIsThere) {
     AddAll(R"([ { "name": "lidClickZone", "prefab": "hidden_objects/thing" },
         { "name": "later", "active": false, "prefab": "hidden_objects/thing" },
-        { "name": "first_page" }, { "name": "last_page", "children": [ { "name": "far", "prefab": "hidden_objects/thing" } ] },
+        { "name": "first_page" }, { "name": "last_page", "children": [
+            { "name": "far", "prefab": "hidden_objects/thing" }, { "name": "under", "prefab": "hidden_objects/thing" } ] },
         { "name": "book", "components": [ { "type": "HOPagesBook", "Pages": [
             { "PageGameObjects": [ "/first_page" ] }, { "PageGameObjects": [ "/last_page" ] } ] } ] } ])");
     Begin(R"("type": "HOStageWithTaskPanel", "PageComponent": "/book", "TaskList": [
         { "TaskName": "free", "ListTaskGameObjects": [ "/shell_1" ] },
         { "TaskName": "covered", "ListTaskGameObjects": [ "/shell_2" ] },
         { "TaskName": "elsewhere", "ListTaskGameObjects": [ "/last_page/far" ] },
+        { "TaskName": "covered_there", "ListTaskGameObjects": [ "/last_page/under" ] },
         { "TaskName": "not_yet", "ListTaskGameObjects": [ "/later" ] } ],
-        "MarkList": [ { "MarkName": "lid", "UnlockObjects": [ "/shell_2" ] } ])");
+        "MarkList": [ { "MarkName": "lid", "UnlockObjects": [ "/shell_2", "/last_page/under" ] } ])");
     auto& panel = *HOManager::Instance->TaskPanel;
     panel.Object().SetActive(true);
     const auto why = [&](const std::string& task) {
@@ -704,6 +706,10 @@ TEST_F(HOStagesTest, ALockTellsWhyItIsThere) {
     EXPECT_EQ(why("covered"), TaskLock::Covered);
     EXPECT_EQ(why("elsewhere"), TaskLock::Elsewhere);
     EXPECT_EQ(why("not_yet"), TaskLock::NotYet);
+    EXPECT_EQ(why("covered_there"), TaskLock::Elsewhere) << "nobody should lift every lid on this page for it";
+    Get<HOPagesBook>("book").SwitchPage(true);
+    Wait(0.5f);
+    EXPECT_EQ(why("covered_there"), TaskLock::Covered);
 }
 
 TEST_F(HOStagesTest, WhatHasFadedFromAPageStaysAwayWhenItIsTurned) {

@@ -129,7 +129,10 @@ TaskLock MarkedStage::LockOf(std::span<const HOToDo> task) const {
     };
     const bool isOneLocked = std::any_of(task.begin(), task.end(), isLocked);
     if (std::any_of(task.begin(), task.end(), isHere) && !(DoesOneLockHoldAll() && isOneLocked)) return TaskLock::None;
-    if (isOneLocked) return TaskLock::Covered;
+    const auto isCoveredHere = [this](const HOToDo& toDo) {
+        return IsLocked(toDo) && !(PageComponent && PageComponent->AreOnAnotherPage(toDo.InView()));
+    };
+    if (std::any_of(task.begin(), task.end(), isCoveredHere)) return TaskLock::Covered;
     const bool isElsewhere =
         std::any_of(task.begin(), task.end(), [this](const HOToDo& toDo) { return LiesElsewhere(toDo); });
     return isElsewhere ? TaskLock::Elsewhere : TaskLock::NotYet;
