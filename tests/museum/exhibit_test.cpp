@@ -5,11 +5,13 @@
 #include "core/saving/saved_lists.h"
 #include "core/scene_transition.h"
 #include "engine/text/text.h"
+#include "engine/ui/ui_rect.h"
 #include "museum/lamps.h"
 #include "scenes/collectibles_puzzles_controller.h"
 #include "tests/driver/scenes_with.h"
 #include "tests/driver/wind_vanes.h"
 #include "tests/hidden_objects/hidden_scene.h"
+#include "tests/interface/screen_shapes.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -138,6 +140,13 @@ TEST_P(EveryRoom, ShowsItsThingsOfWonderAsleepAndAwake) {
     Room game(GetParam());
     EXPECT_FALSE(World::Get().FindAll<CollectiblesPuzzlesController>().empty())
         << "each room has its bottle: content/MUSEUM.md tells which line to add";
+    for (const ScreenShape& shape : {Desktop, Tablet, Phone}) {
+        Turn(game, shape);
+        for (const char* button : {"buttons/notebook", "buttons/tool"})
+            for (const std::string& exhibit : game.Exhibits())
+                EXPECT_FALSE(game.Get<UiRect>(button).WorldBox().Contains(game.Find(exhibit).Position()))
+                    << exhibit << " lies under " << button << " on " << shape.name;
+    }
     game.HearOut().Wait(0.5f).Screenshot(GetParam() + "_1_asleep").Screenshot(GetParam() + "_1_asleep_wide", 1707, 768);
     for (const std::string& exhibit : game.Exhibits()) {
         EXPECT_TRUE(game.PlaceToPress(game.Find(exhibit))) << exhibit << " is covered";
