@@ -140,12 +140,15 @@ TEST_P(EveryRoom, ShowsItsThingsOfWonderAsleepAndAwake) {
     Room game(GetParam());
     EXPECT_FALSE(World::Get().FindAll<CollectiblesPuzzlesController>().empty())
         << "each room has its bottle: content/MUSEUM.md tells which line to add";
+    std::vector<const SceneObject*> things;
+    for (const auto* find : World::Get().FindAll<CollectiblesPuzzlesController>()) things.push_back(&find->Object());
+    for (const Exhibit* exhibit : World::Get().FindAll<Exhibit>()) things.push_back(&exhibit->Object());
     for (const ScreenShape& shape : {Desktop, Tablet, Phone}) {
         Turn(game, shape);
-        for (const char* button : {"buttons/notebook", "buttons/tool"})
-            for (const std::string& exhibit : game.Exhibits())
-                EXPECT_FALSE(game.Get<UiRect>(button).WorldBox().Contains(game.Find(exhibit).Position()))
-                    << exhibit << " lies under " << button << " on " << shape.name;
+        for (const char* button : {"buttons/notebook", "buttons/tool", "buttons/task"})
+            for (const SceneObject* thing : things)
+                EXPECT_FALSE(game.Get<UiRect>(button).WorldBox().Contains(thing->Position()))
+                    << thing->Name() << " lies under " << button << " on " << shape.name;
     }
     game.HearOut().Wait(0.5f).Screenshot(GetParam() + "_1_asleep").Screenshot(GetParam() + "_1_asleep_wide", 1707, 768);
     for (const std::string& exhibit : game.Exhibits()) {
