@@ -53,7 +53,7 @@ bool MustWait(const AchievementDataSlot* data) {
 // What has earned an award may still go on, and end with a line.
 bool IsAnythingElseTold() {
     return DialogueEvents::IsDialogueActive() || InterfaceController::IsQuiet() || TutorialCanvas::IsTipShown() ||
-           SceneTransition::IsPlayGoingOn();
+           InterfaceController::IsMessageWindowOpen() || SceneTransition::IsPlayGoingOn();
 }
 
 }  // namespace

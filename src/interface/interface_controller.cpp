@@ -204,8 +204,11 @@ void InterfaceController::OpenMessageWindow(const std::string& message, bool toS
 }
 
 void InterfaceController::CloseMessageWindow() {
-    if (Instance && Instance->_messageWindow && Instance->_messageWindow->Object().IsActiveInHierarchy())
-        Instance->_messageWindow->Close();
+    if (IsMessageWindowOpen()) Instance->_messageWindow->Close();
+}
+
+bool InterfaceController::IsMessageWindowOpen() {
+    return Instance && Instance->_messageWindow && Instance->_messageWindow->Object().IsActiveInHierarchy();
 }
 
 void InterfaceController::ShowPuzzlePanel(int previousCounterNumber) {

@@ -88,6 +88,7 @@ public:
     static void OpenMessageWindow(const std::string& message, bool toShowOnlyOkButton,
                                   const Callback& buttonOkYesListener = {}, const Callback& buttonNoListener = {});
     static void CloseMessageWindow();
+    static bool IsMessageWindowOpen();
     static void ShowPuzzlePanel(int previousCounterNumber);
 
     // What is out now, kept while a dialogue or the like has the screen for itself.

@@ -14,6 +14,7 @@
 #include "interface/bbt_controller.h"
 #include "interface/gives_way.h"
 #include "interface/interface_controller.h"
+#include "interface/tutorial_canvas.h"
 #include "kits/sounds.h"
 #include "museum/lamps.h"
 #include "scenes/location_controller.h"
@@ -154,6 +155,7 @@ void Exhibit::Show(bool isAwake) {
 void Exhibit::OnPointerDown(const PointerEvent& event) {
     if (!_isAwake) return GateToSceneController::OnPointerDown(event);
     if (IsPlayedHere()) return InterfaceController::ShowBbtRequest("look", Texts());
+    if (TutorialCanvas::IsTipShown()) return;  // it has come up since, and would lie under the question
     const std::string question = LocalizationController::GetLocalizedString(Texts(), "look") + "\n\n" +
                                  LocalizationController::GetLocalizedString("museum", "play_again");
     InterfaceController::OpenMessageWindow(

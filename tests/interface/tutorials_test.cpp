@@ -7,6 +7,7 @@
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
 #include "interface/tutorial_controller.h"
+#include "museum/exhibit.h"
 #include "tests/driver/play.h"
 #include "tests/hidden_objects/hidden_scene.h"
 
@@ -80,6 +81,22 @@ TEST(Tutorials, OfAwardsDontFollowWhoeverGoesOn) {
                 ASSERT_FALSE(hasGoneOn && IsOnScreen("AchievementsTutorial")) << way << ", " << seconds;
             }
         }
+}
+
+// Of a solved game one is only asked whether to play it again.
+TEST(Tutorials, OfAwardsLieUnderNoQuestion) {
+    for (const float seconds : {0.0f, 0.3f, 0.6f, 0.7f, 0.9f, 1.2f}) {
+        Play game("rm_toy_loft", Play::Player::New);
+        game.HearOut();
+        game.Get<Exhibit>("gmg_glass_balls").Load();
+        AchievementsController::GiveAchievement(ACHIEVEMENTTYPE::FIRSTGETITEM);
+        game.Until("it shows", [&] { return game.IsShown("find_messages/message_1"); }).Wait(seconds);
+        game.Touch(game.Find("gmg_glass_balls").Position());
+        for (float time = 0; time < 5; time += 0.1f) {
+            game.Wait(0.1f);
+            ASSERT_FALSE(game.IsShown("message/box") && IsOnScreen("AchievementsTutorial")) << seconds;
+        }
+    }
 }
 
 TEST(Tutorials, LeaveTheWinAloneThatBroughtAnAward) {
