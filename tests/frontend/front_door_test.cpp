@@ -94,7 +94,7 @@ TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
 
     game.Press("create/box/ok").Wait(0.6f).Screenshot("menu_no_name");
     game.Press("message/box/ok").Wait(0.6f);
-    game.Press("create/box/name").Type("Ines Marlow").Press("create/box/name").Type("Ines").Wait(0.2f);
+    game.Press("create/box/name").Type("Ines Marlow").Press("create/box/name").Type("Ines ").Wait(0.2f);
     game.Press("create/box/ok").Wait(0.6f).Screenshot("menu");
     EXPECT_EQ(PlayerInfo::Instance->PlayerName(), "Ines");
 

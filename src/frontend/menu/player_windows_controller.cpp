@@ -155,13 +155,12 @@ void PlayerWindowsController::AwaitName() {
 
 bool PlayerWindowsController::IsProfileNameValid(const std::string& text) { return unicode::IsWord(text); }
 
-// Other characters than those of words never stay in the field.
+// Other characters than those of words never stay in the field. A tablet's keyboard writes a space after each word.
 void PlayerWindowsController::OnInputNameValueChanged(const std::string& nameNew) {
     if (nameNew == _lastValidName) return;
-    if (nameNew.empty() || IsProfileNameValid(nameNew))
-        _lastValidName = nameNew;
-    else
-        playerNameInput->SetText(std::string(_lastValidName));
+    const std::string word = nameNew.substr(0, nameNew.find_last_not_of(' ') + 1);
+    if (word.empty() || IsProfileNameValid(word)) _lastValidName = word;
+    if (nameNew != _lastValidName) playerNameInput->SetText(std::string(_lastValidName));
 }
 
 // Enter says the same as the button; turning to something else says nothing.
