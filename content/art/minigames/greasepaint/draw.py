@@ -70,10 +70,10 @@ pencil_ = move(
 ball_ = circ(0, 0, 36, ball(RUST)) + circ(-12, -12, 9, '#fff2da', opacity=0.8) + path('M-35 4Q-60 20 -44 40M35 4Q60 20 44 40', stroke=PAPER, stroke_width=2.4)
 perfume = rect(-30, -14, 60, 58, lin(tone(LEAF, 0.45), LEAF, tone(LEAF, -0.3), a=0), 14)
 perfume += rect(-11, -30, 22, 18, metal(), 3) + circ(40, -26, 16, ball(PLUM))
-perfume += path('M11 -24H26', stroke=BRASS, stroke_width=5) + move(sign('flower', PAPER, 26), 0, 16)
+perfume += path('M11 -24H26', stroke=BRASS, stroke_width=5) + move(drawing('blossom', 36), 0, 15)
 for name, body in (
     ('tool_powder', puff), ('tool_brows', pencil_), ('tool_nose', ball_), ('tool_perfume', perfume),
-    ('tool_moustache', move(LOOKS['moustache'], 0, -26, 0.6)), ('tool_hat', move(LOOKS['hat'], -6, 62, 0.5))
+    ('tool_moustache', move(LOOKS['moustache'], 0, -24, 0.55)), ('tool_hat', move(LOOKS['hat'], -6, 62, 0.5))
 ):
     save_piece(f'minigames/greasepaint/{name}', 120, 130, body)
 
