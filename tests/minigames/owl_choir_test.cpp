@@ -34,9 +34,11 @@ TEST(OwlChoir, ForgetsNothingAfterAWrongNote) {
     const std::string one = game.Saved();
     game.Press("key_down").Frames(3).Screenshot("owl_choir_4_wrong");
     EXPECT_TRUE(game.IsShown("key_down/wrong"));
-    game.Settle().HearOut();
+    game.Settle();
     EXPECT_EQ(game.Saved(), one);
     EXPECT_FALSE(game.IsShown("key_down/wrong"));
+    Sing(game, {"right"});
+    EXPECT_NE(game.Saved(), one) << "no remark takes the next press";
 }
 
 TEST(OwlChoir, WhoLeavesDuringTheSongHearsItAgain) {
@@ -51,9 +53,9 @@ TEST(OwlChoir, WhoLeavesDuringTheSongHearsItAgain) {
 
 // There is no clip of the whole melody.
 TEST(AnyOwlChoir, CanBeWonInAPlainScene) {
-    SmallGame game(
-        Stage(R"({ "type": "MmgThereminPlayingStage", "_clickArrows": ["horn"], "_arrows": ["note"],
-                   "_arrowSequence": ["Left"] })",
-              Picture("horn", {}, R"({ "type": "MmgThereminPlayingArrow" })") + "," + Picture("note", {0, 100})));
+    SmallGame game(Stage(R"({ "type": "MmgThereminPlayingStage", "_clickArrows": ["horn"], "_arrows": ["note"],
+                   "_arrowSequence": ["Left"], "_clickArrowsGroup": "horn" })",
+                         Picture("horn", {}, R"({ "type": "CanvasGroup" }, { "type": "MmgThereminPlayingArrow" })") +
+                             "," + Picture("note", {0, 100})));
     game.WinBy({"horn"});
 }

@@ -17,7 +17,12 @@ void MmgThereminPlayingArrow::OnPointerClick(const PointerEvent& event) {
 // ---- the state
 
 static void MoveTo(MmgThereminPlayingArrow& arrow, const Home& place) {
+    Tween::KillAllOf(arrow.Object());
     arrow.Object().SetLocalPosition(place.For(arrow.Object()).position);
+}
+
+static Tween HopTo(MmgThereminPlayingArrow& arrow, const Home& place) {
+    return Tween::JumpLocal(arrow.Object(), place.For(arrow.Object()).position, 34, 1, 0.4f);
 }
 
 void MmgThereminPlayingStage::Init() {
@@ -71,11 +76,17 @@ Routine MmgThereminPlayingStage::Miss(const Component& thing) {
 
 Routine MmgThereminPlayingStage::ShuffleArrowsPositions() {
     constexpr float TweenTime = 0.2f;
-    if (_clickArrowsGroup) co_await Tween::Fade(_clickArrowsGroup, 0, TweenTime).TiedTo(Object());
     std::vector<Home> places = _places;
     CollectionExtensions::Shuffle(places);
+    if (!_clickArrowsGroup) {
+        Tween hop;
+        for (std::size_t i = 0; i < places.size(); ++i) hop = HopTo(*_clickArrows[i], places[i]);
+        co_await hop;
+        co_return;
+    }
+    co_await Tween::Fade(_clickArrowsGroup, 0, TweenTime).TiedTo(Object());
     for (std::size_t i = 0; i < places.size(); ++i) MoveTo(*_clickArrows[i], places[i]);
-    if (_clickArrowsGroup) co_await Tween::Fade(_clickArrowsGroup, 1, TweenTime).TiedTo(Object());
+    co_await Tween::Fade(_clickArrowsGroup, 1, TweenTime).TiedTo(Object());
 }
 
 // ---- the end

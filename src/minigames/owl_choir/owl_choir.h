@@ -35,7 +35,8 @@ struct MmgThereminPlayingState : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(MmgThereminPlayingState, (), (StageEnd, LastPlayerIndex, PlayerArrowSequence))
 
-// A melody is played note by note. After each press the arrows change places.
+// A melody is played note by note. After each press the arrows change places: unseen if they have a group that can be
+// faded out, else one sees them hop.
 class MmgThereminPlayingStage final : public OrderedStage<MmgThereminPlayingState> {
     BOOST_DESCRIBE_CLASS(MmgThereminPlayingStage, (OrderedStage<MmgThereminPlayingState>), (), (),
                          (_clickArrows, _arrows, _arrowSequence, _wrongBbtLocalizationKey, _finalMelody,
