@@ -53,12 +53,12 @@ for name, body in (('moon', moon), ('boat', boat), ('cat', cat_), ('light', ligh
 # ---------- the candle; its flame warms what lies at 0, 0
 save_piece('interactives/lemon_ink/glow', 340, 340, halo(168, AMBER, 0.75) + halo(90, LAMP, 0.5))
 save_piece('interactives/lemon_ink/warmth', 340, 340, circ(0, 0, 140, '#ffffff', filter=blur(12)))
-stick = cast(2, 82, 50, 10, 0.5) + circ(0, 76, 44, metal(), 12) + circ(0, 72, 32, tone(BRASS, -0.4), 8)
-stick += path('M40 76Q58 66 52 82Q46 92 36 84', stroke=metal(), stroke_width=6)
-stick += rect(-14, -56, 28, 130, lin(tone(LAMP, 0.1), PAPER, tone(PAPER, -0.3), a=0), 5)
-stick += path('M-14 -50Q-18 -30 -13 -20M14 -52Q19 -20 13 0', stroke='#fff6de', stroke_width=5, stroke_linecap='round')
-stick += line([(0, -56), (1, -66)], INK, 3)
-save_piece('interactives/lemon_ink/candle', 110, 190, stick)
+stick = cast(2, 54, 50, 10, 0.5) + circ(0, 48, 44, metal(), 12) + circ(0, 44, 32, tone(BRASS, -0.4), 8)
+stick += path('M40 48Q58 38 52 54Q46 64 36 56', stroke=metal(), stroke_width=6)
+stick += rect(-14, -28, 28, 74, lin(tone(LAMP, 0.1), PAPER, tone(PAPER, -0.3), a=0), 5)  # a stump: it stays on the sheet
+stick += path('M-14 -22Q-18 -8 -13 2M14 -24Q19 0 13 14', stroke='#fff6de', stroke_width=5, stroke_linecap='round')
+stick += line([(0, -28), (1, -38)], INK, 3)
+save_piece('interactives/lemon_ink/candle', 110, 134, stick)
 save_piece(
     'interactives/lemon_ink/flame', 60, 80,
     path('M-12 18Q-16 0 0 -30Q16 0 12 18Q0 30 -12 18Z', lin(AMBER, LAMP))
@@ -68,7 +68,7 @@ save_piece('interactives/lemon_ink/spark', 34, 34, halo(16, LEAF, 1) + circ(0, 0
 
 # ---------- in its room: a desk's corner with the sheet, before and after
 small = cast(0, 10, 60, 9, 0.5) + path('M-52 -6L30 -14L54 8L-34 18Z', lin('#f8e9c6', tone(PAPER, -0.2), a=50))
-small += move(stick, 64, -34, 0.5) + path('M57 -70Q55 -80 64 -92Q73 -80 71 -70Q64 -66 57 -70Z', LAMP)
-save_piece('interactives/lemon_ink/desk', 230, 250, move(halo(56, AMBER, 0.5), 64, -76) + small)
+small += move(stick, 64, -20, 0.5) + path('M57 -42Q55 -52 64 -64Q73 -52 71 -42Q64 -38 57 -42Z', LAMP)
+save_piece('interactives/lemon_ink/desk', 230, 250, move(halo(56, AMBER, 0.5), 64, -48) + small)
 brown = path('M-36 -3L-22 -8M-10 -8L6 -10M18 -2L30 -4M-24 4L-4 3M4 8L22 5M-16 11L-4 10', stroke=BROWN, stroke_width=3.4, stroke_linecap='round')
-save_piece('interactives/lemon_ink/sheet', 230, 250, move(halo(56, AMBER, 0.5), 64, -76) + small + brown)
+save_piece('interactives/lemon_ink/sheet', 230, 250, move(halo(56, AMBER, 0.5), 64, -48) + small + brown)
