@@ -98,7 +98,12 @@ def toy(who, awake):
 def silhouette(who):
     """Only the head, as a shape cut into the edge of the shelf."""
     dark = filt(f'<feColorMatrix values="{as_colour(UMBER, "0 0 0 1 0")}"/>')
-    return g(move(ears(who, FUR[who]) + circ(0, 0, 40, INK, 36), 0, 0), filter=dark)
+    if who == 'elephant':  # nobody knows it without its trunk
+        s = ''.join(path(f'M{x * 15} -32Q{x * 44} -50 {x * 62} -26Q{x * 72} 8 {x * 46} 22Q{x * 30} 22 {x * 24} -2Z', INK) for x in (-1, 1))
+        s += circ(0, -14, 21, INK, 26) + path('M-15 -4Q-14 24 -8 36Q2 52 20 42Q26 32 18 28Q8 34 7 22Q10 8 15 -4Z', INK)
+    else:
+        s = ears(who, FUR[who]) + circ(0, 0, 40, INK, 36)
+    return g(s, filter=dark)
 
 
 for row in SHELVES:
@@ -117,11 +122,12 @@ for i, y in enumerate(BOTTOMS):
     board += glow(XS[(2, 1, 3)[i]], y - 90, 190, LAMP, 0.3) + rect(-452, y - 140, 904, 14, '#04121a', opacity=0.35, filter=blur(6))
     board += rect(-466, y - 2, 932, 46, lin(tone(HONEY, 0.25), HONEY, tone(WALNUT, -0.1)), 3)
     board += fibres(-466, y, 932, 44, HONEY) + rect(-466, y - 2, 932, 4, tone(HONEY, 0.6), opacity=0.7)
-    for x, (who, clue) in zip(XS, SHELVES[i]):
+TALL = {'rabbit': (30, 0.27), 'elephant': (22, 0.36), 'cat': (27, 0.34)}  # where its head lies on the card, and how large it is there
+for y, row in zip(BOTTOMS, SHELVES):  # last, or the light of the next shelf would lie on them
+    for x, (who, clue) in zip(XS, row):
         board += rect(x - 52, y + 2, 104, 41, lin('#fff2d4', tone(PAPER, -0.12)), 5, stroke=tone(HONEY, -0.4), stroke_width=1.5)
-        board += move(
-            silhouette(who), x, y + (30 if who == 'rabbit' else 24), 0.27 if who == 'rabbit' else 0.4
-        ) if clue == 'ears' else move(drawing(clue, 37), x, y + 22)
+        down, size = TALL.get(who, (24, 0.4))
+        board += move(silhouette(who), x, y + down, size) if clue == 'ears' else move(drawing(clue, 37), x, y + 22)
 save_piece('interactives/sleepy_shelves/board', 960, 580, board)
 
 # ---------- how it hangs in the loft: everybody asleep, then nobody
