@@ -125,9 +125,18 @@ def rolled_hedgehog():
     return s + path('M8.4 22.4Q12.6 18.4 17.4 22.6Q17 27.4 12.4 27.6Q8.4 26.6 8.4 22.4Z', CREAM) + circ(9.4, 24.2, 1.5, DARK) + stroke('M12.4 22.8Q13.4 23.8 14.4 22.8', DARK, 0.7) + circ(15.4, 27.4, 1.7, TAN, 1.2)
 
 
+def open_rose():
+    """In full bloom, petal round petal, and with thorns."""
+    s = stroke('M16 17Q17.4 24 15.4 31', '#5d7d49', 1.7) + path('M17 22.6L19.6 21.4L17 24.4ZM16.2 27L13.6 26L16 28.8Z', '#4e6a42')
+    s += path('M16.6 26Q18.4 20.6 25.4 21Q24 27.4 16.6 26Z', GREEN) + path('M15.8 29Q12.6 23.6 6.6 25.4Q8.6 31 15.8 29Z', '#4e6a42') + path('M8 15L12 21.4L16 18L20.4 21.4L24 15Z', GREEN)
+    s += ''.join(circ(16 + 5.6 * math.cos(a), 10.4 + 5 * math.sin(a), 5.2, WINE) + circ(15.7 + 5.4 * math.cos(a), 10 + 4.8 * math.sin(a), 4.7, RED) for a in (-2.2, -0.95, 3.5, 0.3, 2.4, 1.25))
+    s += circ(16, 10, 5.7, WINE) + circ(15.7, 9.6, 5.2, '#d8604e')
+    return s + stroke('M11.4 10.6Q12.4 15 17 14.4Q20.8 13 20 9Q18.4 5.4 15 6.4Q12.2 7.8 13.4 11Q15.4 13 17.4 11.2Q18.2 9 16.2 8.4', WINE, 1.1)
+
+
 WILD_LOOKS = {
     'snail, withdrawn': withdrawn_snail, 'snail, from above': snail_from_above, 'mushroom, brown': brown_mushrooms, 'mushroom, picked': picked_mushroom, 'owl, asleep': sleeping_owl, 'owl, white': barn_owl,
     'fish, slim': slim_fish, 'fish, eaten': eaten_fish, 'red-apple, bitten': bitten_apple, 'red-apple, halved': half_apple,
     'spiral-shell, long': turret_shell, 'spiral-shell, cut open': cut_shell, 'feather, of a peacock': peacock_feather, 'feather, banded': barred_feather,
-    'butterfly, at rest': resting_butterfly, 'frog, leaping': leaping_frog, 'hedgehog, rolled up': rolled_hedgehog,
+    'rose, open': open_rose, 'butterfly, at rest': resting_butterfly, 'frog, leaping': leaping_frog, 'hedgehog, rolled up': rolled_hedgehog,
 }  # fmt: skip

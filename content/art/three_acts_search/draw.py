@@ -14,7 +14,7 @@ W, H = 600, 290  # of the stage
 PROPS = {
     'moon': ('full-moon', 92, 80), 'boat': ('sailboat', 108, 104), 'whale': ('spouting-whale', 112, 110), 'octopus': ('octopus', 100, 92), 'anchor': ('anchor, with four arms', 104, 66),
     'owl': ('owl', 100, 76), 'mushroom': ('mushroom', 92, 70), 'hedgehog': ('hedgehog, rolled up', 104, 80), 'tree': ('evergreen-tree', 118, 150), 'frog': ('frog, leaping', 100, 76),
-    'crown': ('crown, of paper', 104, 74), 'candle': ('candle, burnt down', 100, 76), 'teapot': ('teapot, of porcelain', 100, 80), 'trumpet': ('trumpet, with a banner', 112, 88), 'rose': ('rose', 108, 84),
+    'crown': ('crown, of paper', 104, 74), 'candle': ('candle, burnt down', 100, 76), 'teapot': ('teapot, of porcelain', 100, 80), 'trumpet': ('trumpet, with a banner', 112, 88), 'rose': ('rose, open', 108, 84),
 }  # fmt: skip
 # As they lie about, some are of their neighbours' colours.
 COLOURS = {
