@@ -9,6 +9,7 @@
 #include <gtest/gtest.h>
 
 #include <cmath>
+#include <utility>
 
 namespace {
 
@@ -70,17 +71,28 @@ TEST_F(Boxing, IsWonInTheLightAndThenByThreeGoodBlows) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST_F(Boxing, MovesTheLampAtOnceWhereverItSwings) {
+    for (const float way : {-1.0f, 1.0f}) {
+        game.Until("it swings the other way", [&, before = LampAt()]() mutable {
+            return (LampAt() - std::exchange(before, LampAt())) * way < -1;
+        });
+        const float before = LampAt();
+        game.Press(way < 0 ? "pull_left" : "pull_right").Wait(0.1f);
+        EXPECT_GT((LampAt() - before) * way, 20);
+    }
+}
+
 TEST_F(Boxing, IsNotWonByDoingNothing) {
     game.Wait(60);
     EXPECT_LT(Courage(), 0.25f);
     EXPECT_EQ(Hearts(), 1);
 }
 
-// One press each 0.6 seconds.
+// One press a second.
 TEST_F(Boxing, IsWonByCalmHands) {
-    for (int presses = 0; Hearts() > 0.5f && presses < 80; ++presses) {
+    for (int presses = 0; Hearts() > 0.5f && presses < 60; ++presses) {
         PullLampBack();
-        game.Wait(0.5f);
+        game.Wait(0.9f);
     }
     EXPECT_EQ(Hearts(), 0.5f);
 }
@@ -92,7 +104,7 @@ TEST_F(Boxing, SwingsAlikeOnFastAndSlowMachines) {
             PullLampBack();
             game.Frames(static_cast<int>(std::lround(0.3f / frame)), frame);
         }
-        EXPECT_NEAR(Clock::Get().Now() - begin, 13.5, 2.5) << "with frames of " << frame;
+        EXPECT_NEAR(Clock::Get().Now() - begin, 8.5, 1.5) << "with frames of " << frame;
         game.Reset();
     }
 }

@@ -15,7 +15,9 @@ namespace {
 constexpr float HalfScreen = CameraController::DEFAULT_SIZE * 1366 / 768;
 constexpr float SwingSeconds = 2;                      // of the drift, and of the mark, one way
 constexpr float PushOfPress = 100, LargestPush = 180;  // in units of the board
-constexpr float PushFades = 1;                         // each second
+constexpr float PushFades = 40;                        // each second: or slow hands would push against themselves
+constexpr float TugOfPress = 0.6f, TugSmoothing = 16;  // this part of it is seen at once, wherever it drifts to
+constexpr float SwingOfPress = 0.12f;                  // degrees for each unit
 constexpr float SecondsBetweenSaves = 1;
 
 // The part of the way to a place that is covered, however long a frame takes.
@@ -90,7 +92,7 @@ void FirstStageFightController::BeginStage(Callback onComplete) {
 
 Routine FirstStageFightController::Run() {
     _drift = 1.1f * EdgeDistance();
-    _push = 0;
+    _push = _tug = 0;
     _damageCount = 0;
     for (float swung = 0, unsaved = 0;;) {
         co_await NextFrame();
@@ -127,6 +129,9 @@ void FirstStageFightController::Push(float way) {
     if (!IsActiveStage()) return;
     PlayIfSet(_clickSound);
     _push = std::clamp(_push + way, -LargestPush, LargestPush);
+    _tug = TugOfPress * way;
+    _swing.Complete();  // or it would hang askew ever after
+    _swing = Tween::PunchAngle(_indicatorHolder, -SwingOfPress * way, 0.7f);
 }
 
 void FirstStageFightController::Movement(float seconds) {
@@ -136,7 +141,9 @@ void FirstStageFightController::Movement(float seconds) {
         place.x = std::clamp(Lerp(place.x, target, Share(smoothing, seconds)), -limit, limit);
         Put(thing, place);
     };
-    const float edge = EdgeDistance();
+    const float edge = EdgeDistance(), tug = _tug * Share(TugSmoothing, seconds);
+    _tug -= tug;
+    Put(*_indicatorHolder, Seen(*_indicatorHolder) + Vec2{tug, 0});
     glide(*_indicatorHolder, _drift + _push, _cursorMovementSmoothing, 3 * edge);
     if (_needBackgroundMovement) glide(_background->Object(), -(_drift + _push), _backgroundMovementSmoothing, edge);
 }

@@ -161,6 +161,8 @@ private:
     List<float> _hitPoints;
 
     float _drift = 0, _push = 0;  // where the indicator is drawn to, and by how much the player corrects that
+    float _tug = 0;               // what is left of the jerk that answers a press
+    Tween _swing;
     int _damageCount = 0;
     List<Subscription> _presses;
 };
