@@ -60,6 +60,13 @@ TEST_F(ShipPorts, AreJoinedByTwoPressesOnceAllShowWhatTheyHave) {
     EXPECT_EQ(game.Get<CanvasGroup>("port_1/fan").Alpha(), 0);
 }
 
+TEST_F(ShipPorts, AreJoinedWhileTheLastRouteIsStillTalkedOf) {
+    for (int port = 1; port <= 8; ++port) ChooseRight(port);
+    for (const int port : {1, 6, 3, 5, 4, 7, 2, 8})
+        game.Touch(Vec2(game.Find("port_" + std::to_string(port)).Position())).Wait(0.6f);
+    for (const int route : {1, 2, 3, 4}) EXPECT_TRUE(IsMade(route)) << route;
+}
+
 // What can be chosen lies beside each port, and the route over both.
 TEST(AnyPorts, CanBeWonInAPlainScene) {
     const auto port = [](const std::string& name, float x) {

@@ -199,7 +199,9 @@ void MgLondonmapStage::MakeRelation(int relation) {
     StopDrag();
     Tween::Fade(made.RelationLine, 1, 0);
     PlayIfSet(_setLineSfx);
-    if (!made.BbtKey.empty()) InterfaceController::ShowBbtRequest(made.BbtKey);
+    if (made.BbtKey.empty()) return;
+    const Ref<SceneObject> route = made.RelationLine ? &made.RelationLine->Object() : nullptr;
+    InterfaceController::ShowBbtRequest(made.BbtKey, "", false, {}, "", route);  // beside it, not over the next ports
 }
 
 // ---- the line
