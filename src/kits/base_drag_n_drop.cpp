@@ -79,7 +79,9 @@ Routine BaseDragNDrop::Fidget(Ref<SceneObject> piece) {
     } look{piece, piece->LocalAngle(), piece->LocalScale()};
     for (float time = 0; DragDropHelpMethods::IsUnheld(); time += Clock::Get().RealDelta()) {
         piece->SetLocalAngle(look.angle + 7 * std::sin(time * 14));
-        piece->SetLocalScale(look.scale * (1 + 0.15f * std::min(1.f, time / 0.12f)));  // it is lifted
+        const float lifted = 0.15f * std::min(1.f, time / 0.12f);
+        const float breath = 0.07f * std::sin(time * 7);  // a coin may turn as it likes, and nobody sees it
+        piece->SetLocalScale(look.scale * (1 + lifted + breath));
         co_await NextFrame();
     }
 }
