@@ -1,4 +1,5 @@
 #include "core/player_info.h"
+#include "engine/text/text.h"
 #include "hidden_objects/framework/draggable_object.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/universal/mini_ho_controller.h"
@@ -8,6 +9,9 @@
 #include "tests/hidden_objects/hidden_scene.h"
 
 #include <gtest/gtest.h>
+
+#include <algorithm>
+#include <array>
 
 namespace {
 
@@ -187,6 +191,31 @@ TEST(MarblesSearch, TakesAMarbleAllAlongItsGutter) {
         game.Drag("wave_drawn", where).Settle().Wait(1.5f);
         EXPECT_TRUE(game.Controller().IsEventDone("runs_wave_gate")) << where;
     }
+}
+
+TEST(MarblesSearch, SaysWhoStillWaitsToWhoeverComesBack) {
+    HiddenScene game("rm_marble_works");
+    const auto isTold = [&](const std::string& words) {
+        game.Wait(1);
+        return InterfaceController::Bbt()->IsToBeRead() &&
+               game.Get<Text>("bubble/text").GetText().find(words) != std::string::npos;
+    };
+    const auto open = [&] { game.HearOut().Press("mho_marbles").Settle(); };
+    open();
+    EXPECT_TRUE(isTold("the end of each gutter"));
+    const auto haveAllTheirs = [&] {
+        return std::ranges::all_of(std::array{"wave", "heart", "star", "sun", "leaf", "moon"}, [&](const char* marble) {
+            return game.Controller().IsEventDone("runs_" + std::string(marble) + "_gate");
+        });
+    };
+    ASSERT_TRUE(game.FindEverything(1, haveAllTheirs));
+    game.Until("the frog is heard", [&] { return isTold("a button"); });
+    game.HearOut().Press("zz_marbles/close").Settle();
+    open();
+    EXPECT_TRUE(isTold("a button"));
+    game.Restart();
+    open();
+    EXPECT_TRUE(isTold("a button"));
 }
 
 // Whatever is picked up keeps its angle, or it would give its place away.
