@@ -8,26 +8,26 @@
 TEST(Silkworms, EatTwigsUnderWhichNobodyIsMissing) {
     MiniGame game("mg_silkworms");
     game.Screenshot("silkworms_1_start_phone", 1707, 768).Screenshot("silkworms_1_start");
-    // The pointer is below the twig, so that nobody's thumb hides what is under it.
-    const auto beside = [](Vec2 cells) { return Vec2{0, -40 * cells.y - 25}; };
     const auto drop = [&](char twig, int column, int row) -> Play& {
         const Vec2 size = twig == 'a' ? Vec2{2, 2} : twig == 'b' ? Vec2{3, 1} : Vec2{2, 3};
         const Vec2 corner = game.Find("tray").Position();
         const Vec2 place{corner.x + (static_cast<float>(column) + size.x / 2) * 80,
                          corner.y - (static_cast<float>(row) + size.y / 2) * 80};
-        return game.Drag(game.Find(std::string("twig_") + twig).Position(), place + beside(size));
+        const Vec2 leaf{(size.x - 1) * 40, (size.y - 1) * 40};  // a mouse holds the twig where it has taken it
+        return game.Drag(Vec2(game.Find(std::string("twig_") + twig).Position()) + leaf, place + leaf);
     };
     const auto lay = [&](char twig, int column, int row) { drop(twig, column, row).Settle(); };
     const std::string start = game.Saved();
 
     Input& input = Input::Get();
     const Vec2 twig = game.Find("twig_b").Position(), finger{0, -100};
+    const Vec2 above{0, 65};  // so that nobody's thumb hides what is under it
     input.BeginTouch(input.ToScreen(twig));
     game.Frames(3);
     input.MoveTouch(input.ToScreen(finger));
     game.Wait(0.4f).Screenshot("silkworms_1_touched");
-    EXPECT_EQ(Vec2(game.Find("twig_b").Position()), finger - beside({3, 1}));
-    input.MoveTouch(input.ToScreen(Vec2(game.Find("tray").Position()) + Vec2{440, -360} + beside({3, 1})));
+    EXPECT_EQ(Vec2(game.Find("twig_b").Position()), finger + above);
+    input.MoveTouch(input.ToScreen(Vec2(game.Find("tray").Position()) + Vec2{440, -360} - above));
     game.Wait(0.3f).Screenshot("silkworms_1_looked_forward_to");
     EXPECT_TRUE(game.Find("shade_b").IsActive());
     EXPECT_FALSE(game.Find("shade_a").IsActive());
@@ -40,11 +40,9 @@ TEST(Silkworms, EatTwigsUnderWhichNobodyIsMissing) {
     EXPECT_FALSE(game.Find("shade_b").IsActive());
     game.Reset();
 
-    game.Drag(game.Find("twig_c").Position(), Vec2(game.Find("tray").Position()) + Vec2{160, -120} + beside({2, 3}))
-        .Wait(0.25f);
+    game.Drag(game.Find("twig_c").Position(), Vec2(game.Find("tray").Position()) + Vec2{160, -120}).Wait(0.25f);
     game.Screenshot("silkworms_1_refused").Settle();
-    game.Drag(game.Find("twig_b").Position(), Vec2(game.Find("tray").Position()) + Vec2{-30, -40} + beside({3, 1}))
-        .Wait(0.2f);
+    game.Drag(game.Find("twig_b").Position(), Vec2(game.Find("tray").Position()) + Vec2{-30, -40}).Wait(0.2f);
     EXPECT_LT(game.Get<Tintable>("twig_b").GetColor().g, 0.95f) << "half beside the tray it is refused as well";
     game.Settle();
     lay('b', 2, 0);
@@ -66,7 +64,7 @@ TEST(Silkworms, EatTwigsUnderWhichNobodyIsMissing) {
     for (const auto& [twig, column, row] : way) lay(twig, column, row);
     game.Screenshot("silkworms_2_nearly").Restart();
     EXPECT_FALSE(game.IsWon());
-    game.Drag(game.Find("twig_a").Position(), Vec2{2, 102} + beside({2, 2})).Wait(0.25f);
+    game.Drag(game.Find("twig_a").Position(), Vec2{2, 102}).Wait(0.25f);
     game.Screenshot("silkworms_2_eaten").Wait(2.2f);
     game.Screenshot("silkworms_3_moths").Settle();
     EXPECT_TRUE(game.IsWon());
@@ -76,8 +74,8 @@ TEST(Silkworms, EatFromASmallTrayToo) {
     MiniGame game("mg_silkworms");
     game.Find("stage").SetLocalScale({0.5f, 0.5f, 1});
     const std::string start = game.Saved();
-    const Vec2 cell{40, -40}, middle{5.5f, 4.5f}, beside{0, 65.f / 80};
-    game.Drag(game.Find("twig_b").Position(), game.Find("tray").Position() + cell * (middle + beside)).Settle();
+    const Vec2 cell{40, -40}, middle{5.5f, 4.5f};
+    game.Drag(game.Find("twig_b").Position(), game.Find("tray").Position() + cell * middle).Settle();
     EXPECT_NE(game.Saved(), start) << "at the far end of it";
 }
 
@@ -86,8 +84,11 @@ TEST(Silkworms, KeepATwigWithoutAGripAsNearToTheFingerIfItLiesByItsCorner) {
     World::Get().DestroyNow(game.Find("twig_b/grip"));
     UiRect& twig = game.Get<UiRect>("twig_b");
     twig.SetPivot({1, 0});
-    game.Point(twig.WorldBox().Middle()).Hold();
-    game.Point({0, -100}).Wait(0.5f);
+    Input& input = Input::Get();
+    input.BeginTouch(input.ToScreen(twig.WorldBox().Middle()));
+    game.Frames(3);
+    input.MoveTouch(input.ToScreen(Vec2{0, -100}));
+    game.Wait(0.5f);
     EXPECT_NEAR(twig.WorldBox().max.x, -60, 1);
     EXPECT_NEAR(twig.WorldBox().min.y, -80, 1);
 }

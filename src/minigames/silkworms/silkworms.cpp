@@ -3,6 +3,7 @@
 #include "core/own_size.h"
 #include "engine/base/report.h"
 #include "engine/drawing/sprite_renderer.h"
+#include "engine/input/input.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/ui_rect.h"
@@ -28,13 +29,13 @@ void MgGastrapTile::Stretch(float size) {
     Tween::Scale(Object(), OwnSize(Object()) * size, 0.15f).Ease(Ease::BackOut);
 }
 
-// A finger or the pointer is to hide nothing of it.
-Vec2 MgGastrapDragObject::FromPointer() const {
+// A finger is to hide nothing of it.
+Vec2 MgGastrapDragObject::FromFinger() const {
     if (_grip) return Object().Position() - _grip->Position();
     const auto* rect = Object().Get<UiRect>();
     const Box box = rect ? rect->WorldBox() : Object().Need<SpriteRenderer>().Bounds();
-    const Vec2 pointer{1.25f, -0.25f};  // seen from its lower left, wherever its own place in it is
-    return Vec2(Object().Position()) - box.min - pointer * box.Size();
+    const Vec2 finger{1.25f, -0.25f};  // seen from its lower left, wherever its own place in it is
+    return Vec2(Object().Position()) - box.min - finger * box.Size();
 }
 
 Vec2 MgGastrapBoard::TileShift() const {
@@ -160,7 +161,10 @@ void MgGastrapStage::OnUpdate() {
 
 void MgGastrapStage::Take(SlotPiece& piece) {
     if (!IsActiveStage() || !BaseDragNDrop::StartDrag(piece)) return;
-    BaseDragNDrop::HoldAside(static_cast<MgGastrapDragObject&>(piece).FromPointer(), DURATION);
+    if (Input::Get().IsTouch())
+        BaseDragNDrop::HoldAside(static_cast<MgGastrapDragObject&>(piece).FromFinger(), DURATION);
+    else
+        BaseDragNDrop::HoldWhereTaken();
     piece.Lift();
     static_cast<MgGastrapDragObject&>(piece).ShowShadow(false);
     PlayIfSet(_startDragDotAudio);
