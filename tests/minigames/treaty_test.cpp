@@ -54,10 +54,13 @@ TEST(Treaty, IsLaidPieceByPiece) {
     game.Press("place_2").Press("turn").Settle().Drag("turn", "place_2").Settle();
     EXPECT_TRUE(hand.Children().empty()) << "whoever changes his mind puts it back";
     EXPECT_NEAR(game.Find("piece_6").LocalAngle(), angle, 1);
+    game.Drag("place_2", "turn").Settle();
+    EXPECT_NEAR(std::remainder(game.Find("piece_6").LocalAngle() - angle, 360.0f), -90, 1) << "the wheel turns it";
+    game.Drag("turn", "place_2").Settle();
     for (int number = 1; number <= 12; ++number) {
         const std::string place = "place_" + std::to_string(number);
         if (game.Find("piece_" + std::to_string(number)).Position() == game.Find(place).Position()) continue;
-        game.Drag(place, "turn");
+        game.Drag(place, "turn").Settle();
         while (!hand.Children().empty()) {
             const SceneObject& piece = *hand.Children().front();
             while (std::abs(std::remainder(piece.LocalAngle(), 360.0f)) > 1) game.Press("turn").Settle();

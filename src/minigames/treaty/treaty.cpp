@@ -178,9 +178,9 @@ void MgSecretInformationStage::EndDrag() {
     const bool isOnlyTaken = taken && (Input::Get().Position() - *taken).Length() < Steady;
     if (_selected == -1 || isOnlyTaken || !IsActiveStage()) return;
     const int slot = SlotUnderPointer();
-    if (slot == -1) return;
-    if (slot != _selected) return OnSlotClick(slot);
-    LayBackAsBefore();
+    if (slot == _selected) return LayBackAsBefore();
+    if (slot != -1) return OnSlotClick(slot);
+    if (!_isTurnPressed && IsTurnUnderPointer()) OnRotateBtnClick();  // else it is a click
 }
 
 // The way may begin where it has been turned, too.
@@ -188,6 +188,7 @@ void MgSecretInformationStage::OnUpdate() {
     if (Input::Get().WasPressed()) {
         _isLedFromBeside = _selected != -1 && SlotUnderPointer() == -1;
         _isPressedApart = _selected != -1 && !IsCarriedAt(Input::Get().Position());
+        _isTurnPressed = IsTurnUnderPointer();
     }
     if (Input::Get().WasReleased() && std::exchange(_isLedFromBeside, false)) EndDrag();
 }
@@ -195,6 +196,11 @@ void MgSecretInformationStage::OnUpdate() {
 bool MgSecretInformationStage::IsCarriedAt(Vec2 place) const {
     const auto* picture = ItemIn(_selected).Object().GetInChildren<UiRect>();
     return !picture || picture->WorldBox().Contains(place);
+}
+
+bool MgSecretInformationStage::IsTurnUnderPointer() const {
+    const SceneObject* hit = Pointer::Get().HitAt(Input::Get().Position());
+    return hit && _rotateBtn && hit->IsWithin(_rotateBtn->Object());
 }
 
 int MgSecretInformationStage::SlotUnderPointer() const {

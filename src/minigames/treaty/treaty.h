@@ -49,6 +49,7 @@ private:
     void BeginDrag(int slot);
     void EndDrag();
     int SlotUnderPointer() const;
+    bool IsTurnUnderPointer() const;
     bool IsCarriedAt(Vec2 place) const;
 
     void TakeUp(MgSecretInformationItem& item);
@@ -73,6 +74,7 @@ private:
     std::optional<Vec2> _takenAt;  // with the button held since
     bool _isLedFromBeside = false;
     bool _isPressedApart = false;  // from the piece that is carried
+    bool _isTurnPressed = false;
     std::optional<HiddenPointer> _hidden;
     List<Subscription> _hears;
 };
