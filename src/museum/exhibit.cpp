@@ -70,6 +70,7 @@ void Exhibit::WakeIfWon() {
 }
 
 // What is said of it comes with its light: a press that meant the next thing already would only close that unread.
+// Where that press opens a close-up, it is said again afterwards, for it would lie over that.
 Routine Exhibit::Wake() {
     auto quiet = InterfaceController::KeepQuiet();  // until the last line is read
     co_await Until{[] { return !SceneTransition::IsLoadingInProgress() && LocationController::IsReady(); }};
@@ -92,16 +93,22 @@ Routine Exhibit::Wake() {
         co_await Seconds(1.2f);
         co_await RingAllLamps();
     }
-    if (IsCloseUpWanted()) {
+    for (bool isSaid = false; !isSaid;) {
+        if (IsCloseUpWanted() || PresentCloseUp()) {
+            lock.Release();
+            co_await UntilNothingElseCounts(quiet);
+            lock = InputLock::Get().Take(this);
+        }
+        const auto isRead = std::make_shared<bool>(false);
+        InterfaceController::ShowBbtRequest(
+            "awake", Texts(), false, [isRead] { *isRead = true; }, "", Ref(Object()));
+        co_await Seconds(0.5f);  // until it can be read
         lock.Release();
-        co_await UntilNothingElseCounts(quiet);
-        lock = InputLock::Get().Take(this);
+        co_await Until{[&isRead] { return *isRead || (PresentCloseUp() && InterfaceController::IsLineToBeRead()); }};
+        isSaid = *isRead;
+        if (!isSaid) InterfaceController::HideBbt();
     }
-    const auto goOn = [self = Ref<Exhibit>(this), isLast, quiet] {
-        if (self && self->Object().IsActiveInHierarchy()) self->StartRoutine(TellOfRoom(isLast, quiet));
-    };
-    InterfaceController::ShowBbtRequest("awake", Texts(), false, goOn, "", Ref<SceneObject>(Object()));
-    co_await Seconds(0.5f);  // until it can be read
+    co_await TellOfRoom(isLast, quiet);
 }
 
 // The press that closes a line may be answered, which is read first. Or it opens a close-up, and nothing is said of the

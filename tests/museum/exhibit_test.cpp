@@ -68,10 +68,18 @@ TEST(Exhibits, OfARoomAnswerWithTheirLampsWhenTheLastOneWakes) {
     EXPECT_TRUE(game.IsShown("bubble")) << "the room is spoken of, too";
 }
 
-// One press opens the next puzzle: while the lamps still ring, or through the first line.
+// One press opens the next puzzle: while the lamps still ring, just as the first line comes, or through that.
 TEST(Exhibits, OfARoomAreSpokenOfOnceAPuzzleOpenedMeanwhileIsClosed) {
-    for (const bool isEarly : {true, false}) {
-        SCOPED_TRACE(isEarly);
+    struct Case {
+        const char* when;
+        bool isSaid;
+        float read;
+        const char *table, *next;
+    };
+    for (const Case& test : {Case{"lamps ring", false, 0, "games/wind_vanes", "awake"},
+                             Case{"it is hardly said", true, 0.1f, "games/wind_vanes", "awake"},
+                             Case{"it is read", true, 1.5f, "places/rm_garden_of_steps", "all_awake"}}) {
+        SCOPED_TRACE(test.when);
         Play game("rm_garden_of_steps");
         game.HearOut();
         for (const Exhibit* exhibit : World::Get().FindAll<Exhibit>())
@@ -81,15 +89,14 @@ TEST(Exhibits, OfARoomAreSpokenOfOnceAPuzzleOpenedMeanwhileIsClosed) {
         PlayerInfo::Instance->SetEventDone("win_mg_wind_vanes", "mg_wind_vanes");
         game.Get<Exhibit>("gmg_wind_vanes").WakeIfWon();
         game.Wait(1);
-        if (!isEarly) game.Until("it wakes", [&] { return game.IsShown("bubble"); }).Wait(1.5f);
+        if (test.isSaid) game.Until("it wakes", [&] { return game.IsShown("bubble"); }).Wait(test.read);
         game.Touch(game.Find("into_moths").Position()).Wait(6);
         ASSERT_TRUE(game.IsShown("zz_moths"));
         EXPECT_FALSE(game.IsShown("bubble"));
         game.Press("zz_moths/close").Wait(2);
         ASSERT_TRUE(game.IsShown("bubble"));
         EXPECT_EQ(game.Get<Text>("bubble/text").GetText(),
-                  isEarly ? LocalizationController::GetLocalizedString("games/wind_vanes", "awake")
-                          : LocalizationController::GetLocalizedString("places/rm_garden_of_steps", "all_awake"));
+                  LocalizationController::GetLocalizedString(test.table, test.next));
     }
 }
 
