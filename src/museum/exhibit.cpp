@@ -14,6 +14,7 @@
 #include "interface/bbt_controller.h"
 #include "interface/gives_way.h"
 #include "interface/interface_controller.h"
+#include "interface/open_paper.h"
 #include "interface/tutorial_canvas.h"
 #include "kits/sounds.h"
 #include "museum/lamps.h"
@@ -36,6 +37,9 @@ bool IsCloseUpWanted() {
     const auto press = UnansweredPresses::Get().Last();
     return press && press->hit && press->hit->GetInParents<GateToZzController>();
 }
+
+// What is said of the room would lie over it: a close-up, the notebook, a talk.
+bool IsAnythingOpen() { return PresentCloseUp() || OpenPaper::HasComeSince(0); }
 
 }  // namespace
 
@@ -70,7 +74,7 @@ void Exhibit::WakeIfWon() {
 }
 
 // What is said of it comes with its light: a press that meant the next thing already would only close that unread.
-// Where that press opens a close-up, it is said again afterwards, for it would lie over that.
+// Where that press opens something, it is said again afterwards, for it would lie over that.
 Routine Exhibit::Wake() {
     auto quiet = InterfaceController::KeepQuiet();  // until the last line is read
     co_await Until{[] { return !SceneTransition::IsLoadingInProgress() && LocationController::IsReady(); }};
@@ -94,7 +98,7 @@ Routine Exhibit::Wake() {
         co_await RingAllLamps();
     }
     for (bool isSaid = false; !isSaid;) {
-        if (IsCloseUpWanted() || PresentCloseUp()) {
+        if (IsCloseUpWanted() || IsAnythingOpen()) {
             lock.Release();
             co_await UntilNothingElseCounts(quiet);
             lock = InputLock::Get().Take(this);
@@ -104,7 +108,7 @@ Routine Exhibit::Wake() {
             "awake", Texts(), false, [isRead] { *isRead = true; }, "", Ref(Object()));
         co_await Seconds(0.5f);  // until it can be read
         lock.Release();
-        co_await Until{[&isRead] { return *isRead || (PresentCloseUp() && InterfaceController::IsLineToBeRead()); }};
+        co_await Until{[&isRead] { return *isRead || (IsAnythingOpen() && InterfaceController::IsLineToBeRead()); }};
         isSaid = *isRead;
         if (!isSaid) InterfaceController::HideBbt();
     }
@@ -116,7 +120,7 @@ Routine Exhibit::Wake() {
 Routine Exhibit::UntilNothingElseCounts(std::shared_ptr<void>& quiet) {
     constexpr float UntilItIsAnswered = 0.1f;
     const auto isFree = [] {
-        return !InputLock::Get().IsHeld() && !PresentCloseUp() &&
+        return !InputLock::Get().IsHeld() && !IsAnythingOpen() &&
                (!InterfaceController::Bbt() || !InterfaceController::Bbt()->IsToBeRead());
     };
     for (co_await Seconds(UntilItIsAnswered); !isFree(); co_await Seconds(UntilItIsAnswered)) {

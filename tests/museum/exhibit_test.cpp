@@ -3,6 +3,7 @@
 #include "core/localization.h"
 #include "core/player_info.h"
 #include "core/saving/saved_lists.h"
+#include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
 #include "engine/text/text.h"
 #include "engine/ui/ui_rect.h"
@@ -68,20 +69,25 @@ TEST(Exhibits, OfARoomAnswerWithTheirLampsWhenTheLastOneWakes) {
     EXPECT_TRUE(game.IsShown("bubble")) << "the room is spoken of, too";
 }
 
-// One press opens the next puzzle: while the lamps still ring, just as the first line comes, or through that.
-TEST(Exhibits, OfARoomAreSpokenOfOnceAPuzzleOpenedMeanwhileIsClosed) {
+// One press opens the next puzzle, or the notebook: while the lamps still ring, just as the first line comes, or
+// through that.
+TEST(Exhibits, OfARoomAreSpokenOfOnceWhatIsOpenedMeanwhileIsClosed) {
     struct Case {
         const char* when;
         bool isSaid;
         float read;
         const char *table, *next;
+        const char *way = "into_moths", *opened = "zz_moths", *cross = "zz_moths/close";
     };
     for (const Case& test : {Case{"lamps ring", false, 0, "games/wind_vanes", "awake"},
                              Case{"it is hardly said", true, 0.1f, "games/wind_vanes", "awake"},
-                             Case{"it is read", true, 1.5f, "places/rm_garden_of_steps", "all_awake"}}) {
+                             Case{"it is read", true, 1.5f, "places/rm_garden_of_steps", "all_awake"},
+                             Case{"notebook", true, 1.5f, "places/rm_garden_of_steps", "all_awake", "buttons/notebook",
+                                  "notebook/window", "notebook/window/book/close"}}) {
         SCOPED_TRACE(test.when);
         Play game("rm_garden_of_steps");
         game.HearOut();
+        SaverAdapter::SetBool("diaryState", true);
         for (const Exhibit* exhibit : World::Get().FindAll<Exhibit>())
             if (exhibit->Object().Name() != "gmg_wind_vanes") PlayerInfo::Instance->SetEventDone(exhibit->Object());
         game.Restart().Wait(1).HearOut();
@@ -90,10 +96,10 @@ TEST(Exhibits, OfARoomAreSpokenOfOnceAPuzzleOpenedMeanwhileIsClosed) {
         game.Get<Exhibit>("gmg_wind_vanes").WakeIfWon();
         game.Wait(1);
         if (test.isSaid) game.Until("it wakes", [&] { return game.IsShown("bubble"); }).Wait(test.read);
-        game.Touch(game.Find("into_moths").Position()).Wait(6);
-        ASSERT_TRUE(game.IsShown("zz_moths"));
+        game.Touch(game.Find(test.way).Position()).Wait(6);
+        ASSERT_TRUE(game.IsShown(test.opened));
         EXPECT_FALSE(game.IsShown("bubble"));
-        game.Press("zz_moths/close").Wait(2);
+        game.Press(test.cross).Wait(2);
         ASSERT_TRUE(game.IsShown("bubble"));
         EXPECT_EQ(game.Get<Text>("bubble/text").GetText(),
                   LocalizationController::GetLocalizedString(test.table, test.next));
