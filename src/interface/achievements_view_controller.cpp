@@ -103,6 +103,7 @@ Routine AchievementsViewSlot::Display() {
         _tutorial = tutorials->CheckForTutorial("Achievement");
     SetOpen(false);  // a press that it slides under is meant for what lies below, now as when it leaves
     co_await Slide(_startXposition + _width);
+    _standsSince = Clock::Get().Now();
     SetOpen(true);
     constexpr float Patience = 8;  // for a moment in which the first one can be explained
     float waited = 0;
@@ -164,18 +165,24 @@ void AchievementsViewSlot::HideImmediately() {
     Object().SetActive(false);
 }
 
+// Whoever waits above something for it to go doesn't hold it up.
+void AchievementsViewSlot::OnPointerEnter(const PointerEvent& event) {
+    _isPause = !IsMeantForWhatLiesBelow(event.position);
+}
+
 void AchievementsViewSlot::OnPointerDown(const PointerEvent&) {
     _isPause = false;  // it needn't stay where it has led to
     TutorialCanvas::FindOut("AchievementsTutorial");
     BonusRoomDoor::Open(_mode);
 }
 
-// Whoever presses while something is said has read that, whoever plays means a piece that it lies on, and who is where
-// it leads means what stands there.
+// Whoever presses while something is said has read that, and who is where it leads means what stands there. Whoever
+// plays means a piece that it lies on. So does anybody else whose hand was on its way before they could see it.
 bool AchievementsViewSlot::TakesHit(Vec2 place) const {
     const bool isPlaying = SceneKind::IsGame(SceneTransition::CurrentSceneName());
-    return !InterfaceController::IsLineToBeRead() && !(isPlaying && IsMeantForWhatLiesBelow(place)) &&
-           !BonusRoomDoor::IsHere(_mode);
+    const bool isSeen = Clock::Get().Now() - _standsSince >= SeenSeconds;
+    return !InterfaceController::IsLineToBeRead() && !BonusRoomDoor::IsHere(_mode) &&
+           ((isSeen && !isPlaying) || !IsMeantForWhatLiesBelow(place));
 }
 
 // ---- all of them

@@ -30,7 +30,7 @@ public:
     void Show(const std::shared_ptr<const AchievementDataSlot>& data);
     void HideImmediately();
 
-    void OnPointerEnter(const PointerEvent&) override { _isPause = true; }
+    void OnPointerEnter(const PointerEvent& event) override;
     void OnPointerExit(const PointerEvent&) override { _isPause = false; }
     void OnPointerDown(const PointerEvent&) override;
     bool TakesHit(Vec2) const override;
@@ -50,7 +50,7 @@ private:
     std::string _scene;                // where it came
     Ref<ZoneControllerBase> _closeUp;  // that was open then
     bool _isShown = false, _isPause = false;
-    double _shownSince = 0;
+    double _shownSince = 0, _standsSince = 0;
     bool _waitingForTutorial = false;
     UIRequests _tutorial;                          // that explains awards; it comes when one can be seen
     BONUSROOMMODE _mode = BONUSROOMMODE::DEFAULT;  // where it leads

@@ -172,7 +172,7 @@ TEST(BonusRoom, IsReachedFromAFindAndLeadsBackIntoPlay) {
     EXPECT_FALSE(game.IsShown("piece_5"));
 
     game.Press("bottle_5").Until("its message comes", [&] { return game.IsShown("find_messages/message_1"); });
-    game.Wait(1.2f).Press("find_messages/message_1").ComeTo("BonusRoom").Settle();
+    game.Wait(2).Press("find_messages/message_1").ComeTo("BonusRoom").Settle();
     EXPECT_TRUE(game.IsShown("bottle_window/window"));
     game.Quit();
     game.Restart("rm_workshop").HearOut();

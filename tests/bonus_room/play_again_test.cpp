@@ -147,7 +147,7 @@ TEST(PlayAgain, APlaceIsSearchedForWhatStillLiesThere) {
     ASSERT_TRUE(game.IsShown("expeditions_shown")) << "where it was chosen";
     game.Press("expeditions_shown/select");
     game.ComeTo("rm_workshop").HearOut().Wait(1);
-    game.Press("bottle_5").Wait(1).Press("find_messages/message_1");
+    game.Press("bottle_5").Wait(2.2f).Press("find_messages/message_1");
     game.ComeTo("BonusRoom").HearOut().Wait(0.5f).Press("way_out/back");
     game.ComeTo("rm_workshop").HearOut().Wait(1);
     for (const char* find : {"bottle_6", "piece_5"}) game.Press(find).Wait(1.2f);

@@ -1228,6 +1228,23 @@ TEST(Notices, LeaveTheBoardToThePlayer) {
     EXPECT_EQ(SceneTransition::CurrentSceneName(), "mg_mosaic");
 }
 
+// It slides over pictures in which there is something to play. A hand that is on its way to one of them gets there; who
+// has seen the notice means that.
+TEST(Notices, LetWhoeverReachesForAGameGetThere) {
+    for (const auto& [seconds, leadsTo] : std::map<float, std::string>{{0.8f, "mg_spider_web"}, {2.2f, "BonusRoom"}}) {
+        SCOPED_TRACE(seconds);
+        Play game("rm_room_of_signs");
+        Screen::Get().SetSize({1024, 768});
+        game.Wait(2).HearOut().Wait(1);
+        const Vec2 picture = *game.PlaceToPress(game.Find("gmg_spider_web"));
+        TapQuickly(game, *game.PlaceToPress(game.Find("bottle")), true);
+        game.Until("it is told", [&] { return game.IsShown("find_messages/message_1"); }).Wait(seconds);
+        ASSERT_TRUE(game.Get<UiRect>("find_messages/message_1").WorldBox().Contains(picture));
+        TapQuickly(game, picture, true);
+        game.ComeTo(leadsTo);
+    }
+}
+
 static bool IsFindTold(const Play& game) {
     const auto texts = game.Find("find_messages").GetAllInChildren<Text>();
     return std::ranges::any_of(texts,
