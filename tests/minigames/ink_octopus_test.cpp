@@ -11,14 +11,11 @@ TEST(InkOctopus, IsWonByWhoGivesAirToTheDiver) {
     game.Screenshot("ink_octopus_2_won");
 }
 
-TEST(InkOctopus, SpitsAtTheWindowUntilAirWipesItClean) {
+TEST(InkOctopus, SpitsAtTheWindowUntilAirOrAHandWipesItClean) {
     MiniGame game("mg_ink_octopus");
-    const auto blots = [&] {
-        int seen = 0;
-        for (const char* blot : {"blot_1", "blot_2", "blot_3", "blot_4"})
-            seen += game.Find(blot).Get<CanvasGroup>()->Alpha() > 0.5f;
-        return seen;
-    };
+    const auto isSeen = [&](const char* what) { return game.Find(what).Get<CanvasGroup>()->Alpha() > 0.5f; };
+    const auto names = {"blot_1", "blot_2", "blot_3", "blot_4", "blot_5"};
+    const auto blots = [&] { return std::ranges::count_if(names, isSeen); };
     const auto play = [&](bool isAir) {
         PlayBestSwap(game, FallDirection::Up, [isAir](const PieceBoard&, const std::vector<int>& burst) {
             const auto air = std::ranges::count_if(burst, [](int kind) { return kind <= 2; });
@@ -27,12 +24,19 @@ TEST(InkOctopus, SpitsAtTheWindowUntilAirWipesItClean) {
         game.Wait(0.6f);
     };
     EXPECT_EQ(blots(), 0);
-    for (int move = 0; move < 4; ++move) play(false);
-    const int most = blots();
+    for (int move = 0; move < 4 && blots() == 0; ++move) play(false);
+    const auto most = blots();
     EXPECT_GT(most, 0);
     game.Screenshot("ink_octopus_3_ink");
-    for (int move = 0; move < 8 && blots() >= most; ++move) play(true);
-    EXPECT_LT(blots(), most);
+    EXPECT_FALSE(isSeen("line_1"));
+    const Vec2 blot = game.Find(*std::ranges::find_if(names, isSeen)).Position();
+    const Vec2 inwards = Vec2(game.Find("window").Position()) - blot;
+    for (int stroke = 0; stroke < 2; ++stroke) game.Drag(blot, blot + inwards * (130 / inwards.Length()));
+    game.Wait(0.6f).Screenshot("ink_octopus_4_wiped");
+    EXPECT_EQ(blots(), most - 1);
+    EXPECT_TRUE(isSeen("line_1")) << "it was a letter";
+    for (int move = 0; move < 8 && blots() >= most - 1; ++move) play(true);
+    EXPECT_LT(blots(), most - 1);
     game.Reset();
     EXPECT_EQ(blots(), 0);
 }

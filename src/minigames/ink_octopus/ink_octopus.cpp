@@ -2,9 +2,12 @@
 
 #include "engine/animation/skeleton_animator.h"
 #include "engine/drawing/particle_system.h"
+#include "engine/input/input.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/mask.h"
 #include "kits/acting.h"
 #include "kits/pictures.h"
+#include "kits/places.h"
 
 #include <algorithm>
 
@@ -22,8 +25,19 @@ auto CountFull(const std::map<std::string, float>& kinds) {
 
 // ---- the window
 
+void SpatteredGlass::OnCreated() {
+    if (!_isWipedByHand) return;
+    for (const auto& each : _blots) {
+        auto& blot = PointerEventsHandler::Of(each->Object());
+        blot.OnMouseClick.Add(this, &SpatteredGlass::Dab);
+        blot.OnBeginMouseDrag.Add(this, &SpatteredGlass::BeginToRub);
+        blot.OnMouseDrag.Add(this, &SpatteredGlass::Rub);
+    }
+}
+
 void SpatteredGlass::Clean() {
     _isSeen.assign(_blots.size(), false);
+    Read(-1);
     for (const auto& blot : _blots) {
         Tween::KillAllOf(blot->Object());
         LetPressesThrough(blot);
@@ -33,6 +47,8 @@ void SpatteredGlass::Clean() {
 
 // What falls close to another one is lost in it.
 void SpatteredGlass::Spatter(Vec2 place) {
+    const auto* window = Object().GetInParents<Mask>();
+    if (window && !window->TakesHit(place)) return;  // some burst on their way to the board
     constexpr float Apart = 110;
     int free = -1;
     for (int i = 0; i < static_cast<int>(_blots.size()); ++i) {
@@ -45,6 +61,8 @@ void SpatteredGlass::Spatter(Vec2 place) {
     _isSeen[free] = true;
     SceneObject& blot = _blots[free]->Object();
     blot.SetPosition(place);
+    Tween::KillAllOf(_blots[free]);  // it may still be fading
+    _blots[free]->SetBlocksRaycasts(_isWipedByHand);
     Tween::Fade(_blots[free], 1, 0.15f).TiedTo(Object());
     Tween::PunchScale(blot, {0.25f, 0.25f, 0}, 0.4f).TiedTo(Object());
 }
@@ -54,9 +72,45 @@ void SpatteredGlass::Wipe(Vec2 place) {
     int nearest = -1;
     for (int i = 0; i < static_cast<int>(_blots.size()); ++i)
         if (_isSeen[i] && (nearest == -1 || distance(i) < distance(nearest))) nearest = i;
-    if (nearest == -1) return;
-    _isSeen[nearest] = false;
-    Tween::Fade(_blots[nearest], 0, 0.5f).TiedTo(Object());
+    if (nearest != -1) Remove(nearest);
+}
+
+void SpatteredGlass::Remove(int blot) {
+    _isSeen[blot] = false;
+    const Ref<CanvasGroup> ink = _blots[blot];  // whoever wipes once more meets nothing under it
+    Tween::Fade(ink, 0, 0.5f).TiedTo(Object()).OnComplete([ink] { ink->SetBlocksRaycasts(false); });
+}
+
+void SpatteredGlass::Read(int line) {
+    _line = line;
+    for (int i = 0; i < std::ssize(_letter); ++i) Tween::Fade(_letter[i], i == line ? 1 : 0, line == -1 ? 0 : 0.3f);
+}
+
+void SpatteredGlass::Dab(PointerEventsHandler& blot) {
+    PlayIfSet(_wipeSound);
+    Thin(blot, 0.35f);
+}
+
+void SpatteredGlass::BeginToRub(PointerEventsHandler&) {
+    PlayIfSet(_wipeSound);
+    _hand = Input::Get().Position();
+}
+
+void SpatteredGlass::Rub(PointerEventsHandler& blot) {
+    constexpr float Enough = 130;
+    const Vec2 last = std::exchange(_hand, Input::Get().Position());
+    Thin(blot, (_hand - last).Length() / (Enough * BoardScaleOf(Object())));
+}
+
+// What is left of it in the end goes by itself.
+void SpatteredGlass::Thin(const PointerEventsHandler& rubbed, float share) {
+    const int blot = IndexOf(_blots, rubbed.Object().Get<CanvasGroup>());
+    if (!_isSeen[blot]) return;
+    Tween::KillAllOf(_blots[blot]);
+    _blots[blot]->SetAlpha(_blots[blot]->Alpha() - share);
+    if (_blots[blot]->Alpha() >= 0.5f) return;
+    Remove(blot);
+    if (_line + 1 < std::ssize(_letter)) Read(_line + 1);
 }
 
 // ---- the state

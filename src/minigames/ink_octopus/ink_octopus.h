@@ -12,16 +12,31 @@ namespace MG::GhostFight {
 
 // The window before the board. One side spatters it, the other wipes that off.
 class SpatteredGlass final : public Component {
-    BOOST_DESCRIBE_CLASS(SpatteredGlass, (Component), (), (), (_blots))
+    BOOST_DESCRIBE_CLASS(SpatteredGlass, (Component), (), (), (_blots, _isWipedByHand, _letter, _wipeSound))
 
 public:
     void Clean();
     void Spatter(Vec2 place);
     void Wipe(Vec2 place);  // the nearest blot
 
+protected:
+    void OnCreated() override;
+
 private:
-    List<Ref<CanvasGroup>> _blots;  // so many at most
+    void Remove(int blot);
+    void Read(int line);
+    void Dab(PointerEventsHandler& blot);
+    void BeginToRub(PointerEventsHandler& blot);
+    void Rub(PointerEventsHandler& blot);
+    void Thin(const PointerEventsHandler& rubbed, float share);
+
+    List<Ref<CanvasGroup>> _blots;   // so many at most
+    bool _isWipedByHand = false;     // too, wherever something in a blot can be pressed
+    List<Ref<CanvasGroup>> _letter;  // each blot wiped by hand was another line; may be left out
+    Asset<AudioClip> _wipeSound;     // of a hand
     List<bool> _isSeen;
+    int _line = -1;
+    Vec2 _hand;
 };
 
 struct MgGhostFightController : IMgStageState {

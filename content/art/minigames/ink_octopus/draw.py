@@ -2,7 +2,7 @@
 from bath import *
 
 R.seed('ink_octopus')
-CELL = 66
+CELL = 88
 AIR = {1: ('round', mix(FOAM, TIDE, 0.3), 'ring'), 2: ('cushion', AMBER, 'shell')}
 INKS = {3: ('drop', mix(PLUM, NIGHT, 0.3), 'drop'), 4: ('crystal', mix(MOSS, NIGHT, 0.15), 'eye'), 5: ('lozenge', mix(RUST, UMBER, 0.35), 'fish')}
 
@@ -18,13 +18,13 @@ def bubble(shape, c, what):
 
 
 for kind, (shape, c, what) in {**AIR, **INKS}.items():
-    save_piece(f'minigames/ink_octopus/bubble_{kind}', 70, 70, bubble(shape, c, what))
+    save_piece(f'minigames/ink_octopus/bubble_{kind}', 92, 92, move(bubble(shape, c, what), 0, 0, 1.35))
     save_piece(f'minigames/ink_octopus/splash_{kind}', 100, 100, splash(c))
     save_piece(f'minigames/ink_octopus/glass_{kind}', 96, 230, tube_of_glass(48, 150, what, c))
     save_piece(f'minigames/ink_octopus/full_{kind}', 48, 150, tube_of_glass(48, 150, what, c, True))
 
 # ---------- the machine: a porthole in painted iron
-FAR = CELL * 4 + 12
+FAR = CELL * 3 + 12
 IRON = mix(RUST, UMBER, 0.25)
 s = shade_flat(1120, 590, 26, 0.6, 12)
 s += rect(-560, -295, 1120, 590, lin(tone(IRON, 0.22), IRON, tone(IRON, -0.35), a=60), 26)
@@ -39,9 +39,17 @@ s += ''.join(
 for x in (-415, 415):
     s += rect(x - 118, -250, 236, 500, lin(tone(IRON, -0.5), tone(IRON, -0.25), a=60), 16)
     s += rect(x - 118, -250, 236, 500, 'none', 16, stroke=BRASS, stroke_width=2.4, opacity=0.7)
-s += circ(0, 0, FAR + 22, metal(BRASS)) + circ(0, 0, FAR + 3, tone(BRASS, -0.6))
-s += ''.join(move(screw(8), (FAR + 12) * math.cos(a), (FAR + 12) * math.sin(a)) for a in (i * math.tau / 16 + 0.2 for i in range(16)))
-sea = circ(0, 0, FAR, rad((0, tone(TIDE, 0.05)), (0.6, HARBOUR), (1, NIGHT), c=(0.4, 0.2), r=0.9))
+def window(far, fill, **a):
+    """Round enough for a ship, and with room for a bubble in each corner."""
+    return rect(-far, -far, 2 * far, 2 * far, fill, far - FAR + 92, **a)
+
+
+s += window(FAR + 22, metal(BRASS)) + window(FAR + 3, tone(BRASS, -0.6))
+s += ''.join(
+    move(screw(8), x * (FAR + 12), y * (FAR + 12)) + move(screw(8), y * (FAR + 12), x * (FAR + 12))
+    for x in (-1, 1) for y in (-0.6, -0.2, 0.2, 0.6)
+)
+sea = window(FAR, rad((0, tone(TIDE, 0.05)), (0.6, HARBOUR), (1, NIGHT), c=(0.4, 0.2), r=0.9))
 sea += clip(
     ''.join(
         poly([(x, -290), (x + 34, -290), (x + 160, 290), (x + 40, 290)], '#dff5ea', opacity=0.08)
@@ -54,9 +62,10 @@ sea += clip(
         )
         for x in (-180, -150, 140, 176, 196)
     ),
-    f'M{-FAR} 0A{FAR} {FAR} 0 1 1 {FAR} 0A{FAR} {FAR} 0 1 1 {-FAR} 0Z'
+    f'M{-FAR} {92 - FAR}A92 92 0 0 1 {92 - FAR} {-FAR}H{FAR - 92}A92 92 0 0 1 {FAR} {92 - FAR}V{FAR - 92}'
+    f'A92 92 0 0 1 {FAR - 92} {FAR}H{92 - FAR}A92 92 0 0 1 {-FAR} {FAR - 92}Z'
 )
-save_piece('minigames/ink_octopus/board', 1160, 630, s + sea + circ(0, 0, FAR, 'none', stroke='#04121a', stroke_width=12, opacity=0.35))
+save_piece('minigames/ink_octopus/board', 1160, 630, s + sea + window(FAR, 'none', stroke='#04121a', stroke_width=12, opacity=0.35))
 
 # ---------- who fights
 helmet = circ(0, 0, 52, ball(COPPER)) + rect(-44, 34, 88, 24, tube(COPPER), 8) + circ(6, -2, 33, metal(BRASS)) + circ(6, -2, 26, mix(TIDE, FOAM, 0.35))
@@ -112,6 +121,14 @@ for i in (1, 2):
         )
     )
 
+# What the cloth has taken up was a letter.
+for i, line in enumerate(('Dear diver,', 'your bubbles', 'tickle. When', 'I giggle,', 'I leak.'), 1):
+    slip = shade_flat(192, 62, 4, 0.5, 5) + rect(-96, -31, 192, 62, lin('#fffaf0', PAPER, a=55), 4)
+    slip += ''.join(
+        circ(R.uniform(-90, 90), R.choice((-1, 1)) * R.uniform(21, 27), R.uniform(1.5, 4), tone(INK, -0.1)) for _ in range(9)
+    )
+    save_piece(f'minigames/ink_octopus/line_{i}', 210, 90, slip + write(line, 0, 0, 28, INK, 'AveriaSerif-Bold'))
+
 # Out of ink, he has to say it in pencil.
 apology = shade_flat(190, 96, 4, 0.5, 5) + rect(-95, -48, 190, 96, lin('#fffaf0', PAPER, a=55), 4)
 apology += write('Sorry', -8, -8, 52, SLATE, 'AveriaSerif-Bold') + path('M-70 28q10 -9 20 0t20 0t20 0t20 0t20 0', stroke=SLATE, stroke_width=3, stroke_linecap='round')
@@ -119,10 +136,10 @@ save_piece('minigames/ink_octopus/apology', 230, 130, apology + move(drawing('pe
 
 # In its room it stands on three feet.
 small = rect(-62, -70, 124, 150, lin(tone(IRON, 0.22), IRON, tone(IRON, -0.35), a=60), 12)
-small += rect(-56, -64, 112, 138, 'none', 9, stroke=BRASS, stroke_width=2) + circ(0, -16, 46, metal(BRASS))
-small += circ(0, -16, 39, rad((0, TIDE), (1, NIGHT))) + rect(-30, 46, 60, 16, tone(IRON, -0.5), 4)
+small += rect(-56, -64, 112, 138, 'none', 9, stroke=BRASS, stroke_width=2) + rect(-46, -62, 92, 92, metal(BRASS), 19)
+small += rect(-39, -55, 78, 78, rad((0, TIDE), (1, NIGHT)), 13) + rect(-30, 46, 60, 16, tone(IRON, -0.5), 4)
 small += rect(-3, 48, 6, 12, BRASS)
 save_piece('minigames/ink_octopus/exhibit', 150, 176, cast(0, 82, 66, 9, 0.6) + small)
 save_piece('minigames/ink_octopus/exhibit_octopus', 56, 56, drawing('octopus', 48))
-save_piece('minigames/ink_octopus/porthole', 552, 552, circ(0, 0, FAR, '#ffffff'))
+save_piece('minigames/ink_octopus/porthole', 552, 552, window(FAR, '#ffffff'))
 save_piece('minigames/ink_octopus/cork', 64, 48, cork(46))
