@@ -1,3 +1,4 @@
+#include "engine/animation/tintable.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/small_game.h"
 
@@ -7,8 +8,16 @@ namespace {
 
 const GoesOn badMemory("mg_bad_memory");
 
+int OpenKeyhole(const MiniGame& game) {
+    int keyhole = 1;
+    while (keyhole <= 5 && !game.IsShown("keyhole_" + std::to_string(keyhole))) ++keyhole;
+    return keyhole;
+}
+
+// The pendulum may meet the key on its way, and the lock forget one meanwhile.
 void Open(MiniGame& game, int keyhole) {
-    game.Press(game.Find("keyhole_" + std::to_string(keyhole)).Position()).Wait(2);
+    for (int i = 0; i < 60 && OpenKeyhole(game) <= keyhole; ++i)
+        game.Press(game.Find("keyhole_" + std::to_string(OpenKeyhole(game))).Position()).Wait(0.5f);
 }
 
 }  // namespace
@@ -63,6 +72,20 @@ TEST(BadMemory, KeyTremblesInAKeyhole) {
     }
     EXPECT_GT(way, 15);
     EXPECT_TRUE(game.IsShown("keyhole_1")) << "nobody has pressed";
+}
+
+TEST(BadMemory, KeyForgetsItsWayWhereThePendulumTouchesIt) {
+    MiniGame game("mg_bad_memory");
+    const auto& key = game.Find("key");
+    const auto isAtALoss = [&] { return game.Find("loss").Get<Tintable>()->GetColor().a > 0.5f; };
+    game.Point(game.Find("pendulum/memory").Position());
+    for (int i = 0; i < 200 && !isAtALoss(); ++i) game.Frames(1);
+    ASSERT_TRUE(isAtALoss());
+    const Vec2 magnet = game.Find("keyhole_2").Position();
+    const float way = (Vec2(key.Position()) - magnet).Length();
+    EXPECT_GT((Vec2(game.Point(magnet).Wait(0.4f).Find("key").Position()) - magnet).Length(), way - 60);
+    EXPECT_LT((Vec2(game.Wait(6).Find("key").Position()) - magnet).Length(), 20);
+    EXPECT_FALSE(isAtALoss());
 }
 
 TEST(BadMemory, FingerMayLeadTheMagnetAndLetGo) {

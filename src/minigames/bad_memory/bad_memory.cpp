@@ -32,6 +32,11 @@ const Collider2D& PinFollower::Shape() const { return Object().Need<Collider2D>(
 
 void PinFollower::OnUpdate() {
     const float fastest = 200 * BoardScaleOf(Object());
+    if (IsAtALoss()) {
+        Object().Need<Body2D>().SetVelocity(_back * (fastest * _lost));
+        if ((_lost -= Clock::Get().Delta()) <= 0) Recall();
+        return;
+    }
     const Vec2 way = Vec2(_leader->Pin().Position()) - Vec2(Object().Position()) - Shape().Offset();
     Vec2 velocity = Vec2{std::clamp(way.x, -fastest, fastest), std::clamp(way.y, -fastest, fastest)} * _pace;
     if (_inTrigger) velocity += {Random::Get().Range(-fastest, fastest), Random::Get().Range(-fastest, fastest)};
@@ -48,7 +53,22 @@ Routine PinFollower::Leave() {
     Object().SetActive(false);
 }
 
+void PinFollower::ForgetTheWay() {
+    _lost = 1;
+    const Vec2 way = Vec2(_leader->Pin().Position()) - Vec2(Object().Position());
+    _back = way.Length() > 0 ? way / -way.Length() : Vec2{0, -1};
+    _nod.Complete();
+    _nod = Tween::PunchAngle(Object(), 160, _lost);
+    if (_loss) Tween::Fade(_loss, 1, 0.1f);
+}
+
+void PinFollower::Recall() {
+    _lost = 0;
+    if (_loss) Tween::Fade(_loss, 0, 0.2f);
+}
+
 void PinFollower::Nod() {
+    if (IsAtALoss()) return;
     _nod.Complete();
     _nod = Tween::PunchAngle(Object(), 24, 0.4f);
 }
@@ -87,6 +107,7 @@ void MgLockController::UpdateState(const State& state) {
     for (const auto& knot : _knots) knot->SetLocalAngle(AuthoredAngle(*knot));
     ShowMemory();
     _pin->Pin().SetActive(!CheckWin());
+    _follower->Recall();
     _follower->Show(!CheckWin());
     const Vec2 place = AuthoredWorld(Object()).Point({state.X, state.Y});
     _follower->Object().SetPosition({place.x, place.y, _follower->Object().Position().z});
@@ -118,6 +139,7 @@ Routine MgLockController::Run() {
         TryKey(seconds);
         if (CheckWin()) continue;
         Swing(seconds);
+        Distract();
         Loosen();
         ShowMemory();
         _sinceStep += _state.Unlocked > 0 ? seconds : 0;
@@ -133,6 +155,12 @@ void MgLockController::Swing(float seconds) {
     const float hurry = 1 + 3 * std::pow(_sinceStep / _time, 2.0f);
     _beat = std::fmod(_beat + seconds * hurry / 0.5f, 2 * Pi);
     _pendulum->SetLocalAngle(std::sin(_beat) * 24);
+}
+
+void MgLockController::Distract() {
+    if (!_distraction || _follower->IsAtALoss() || !_distraction->Touches(_follower->Shape())) return;
+    _follower->ForgetTheWay();
+    PlayIfSet(_missSound);
 }
 
 void MgLockController::Loosen() {

@@ -28,7 +28,7 @@ private:
 
 // Chases the pin, and trembles in a keyhole. It is a body with a collider.
 class PinFollower final : public Component {
-    BOOST_DESCRIBE_CLASS(PinFollower, (Component), (), (), (_leader, _startPosition, _pace))
+    BOOST_DESCRIBE_CLASS(PinFollower, (Component), (), (), (_leader, _startPosition, _pace, _loss))
 
 public:
     Vec2 StartPosition() const { return _startPosition; }
@@ -38,6 +38,10 @@ public:
     Routine Leave();
     void Nod();  // it has heard the press
 
+    void ForgetTheWay();  // it turns back for a moment
+    bool IsAtALoss() const { return _lost > 0; }
+    void Recall();
+
 protected:
     void OnUpdate() override;
 
@@ -45,7 +49,10 @@ private:
     Ref<PinController> _leader;
     Vec2 _startPosition;  // in the world
     float _pace = 1;      // of its chase
+    Ref<Tintable> _loss;  // seen while it is at a loss; may be missing
     bool _inTrigger = false;
+    float _lost = 0;  // for so long
+    Vec2 _back;
     Tween _nod;
 };
 
@@ -73,8 +80,8 @@ BOOST_DESCRIBE_STRUCT(MgLockState, (), (InTrigger, Unlocked, X, Y))
 // like are the clips increment_1, decrement_1 and so on of the animator beside it, if there is one.
 class MgLockController final : public StageShell<MgLockState> {
     BOOST_DESCRIBE_CLASS(MgLockController, (StageShell<MgLockState>), (), (),
-                         (_pin, _follower, _time, _triggers, _pendulum, _memory, _knots, _openSound, _forgetSound,
-                          _missSound))
+                         (_pin, _follower, _time, _triggers, _pendulum, _distraction, _memory, _knots, _openSound,
+                          _forgetSound, _missSound))
 
 public:
     using State = MgLockState;
@@ -99,6 +106,7 @@ private:
     void Step(int step);
     void PlayClip(const char* change, int unlocked);
     void Swing(float seconds);
+    void Distract();
     void Loosen();
     void ShowMemory() const;
     Routine LeaveIfOver(int unlocked);
@@ -110,6 +118,7 @@ private:
     float _time = 8;  // until it forgets
     List<Ref<Trigger>> _triggers;
     Ref<SceneObject> _pendulum;     // hurries when it is about to forget; none is needed
+    Ref<Collider2D> _distraction;   // the key that touches it forgets its way for a moment; none is needed
     Ref<Fillable> _memory;          // full after each keyhole, empty when one is forgotten; may be missing
     List<Ref<SceneObject>> _knots;  // one for each keyhole: the last of them works loose before it is forgotten
     Asset<AudioClip> _openSound, _forgetSound, _missSound;

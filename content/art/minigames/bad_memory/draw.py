@@ -76,7 +76,11 @@ save_piece(
     circ(3, 7, 50, '#04121a', opacity=0.4) + circ(0, 0, 50, ball(PAPER), stroke=RUST, stroke_width=4)
     + circ(44, 52, 10, PAPER, stroke=RUST, stroke_width=3) + move(sign('?', UMBER, 62), 0, 0)
 )
-save_piece('minigames/bad_memory/idea', 200, 220, halo(98, LAMP, 0.9) + drawing('light-bulb', 124))
+# Now it knows again what the knots are for.
+idea = circ(4, 9, 78, '#04121a', opacity=0.4) + circ(0, 0, 78, ball(PAPER), stroke=RUST, stroke_width=5)
+idea += circ(64, 78, 13, PAPER, stroke=RUST, stroke_width=4) + move(drawing('light-bulb', 60), 58, -66, 1, 16)
+idea += write('Buy a', -4, -18, 31, UMBER) + write('hanky!', 0, 19, 38, UMBER)
+save_piece('minigames/bad_memory/idea', 220, 220, halo(108, LAMP, 0.9) + idea)
 save_piece('minigames/bad_memory/exhibit', 180, 150, move(s, 0, 0, 0.165))
 save_piece('minigames/bad_memory/exhibit_key', 90, 90, move(key(118, BRASS, '312'), 0, 0, 0.66, 40))
 save_piece('minigames/bad_memory/memory', 64, 64, circ(0, 0, 29, rad((0, LAMP), (1, AMBER)), stroke=UMBER, stroke_width=2) + drawing('light-bulb', 50))
