@@ -82,7 +82,7 @@ save_piece(
     'minigames/owl_choir/baton', 70, 110,
     line([(-12, 36), (20, -44)], tone(PAPER, -0.5), 6, False) + line([(-12, 36), (20, -44)], FOAM, 4, False)
     + circ(-13, 38, 8, ball(RUST))
-    + path('M6 -34Q-4 -44 2 -52M30 -30Q38 -38 34 -48', stroke=LAMP, stroke_width=3, stroke_linecap='round')
+    + path('M6 -34Q-4 -44 2 -52M27 -30Q34 -38 30 -48', stroke=LAMP, stroke_width=3, stroke_linecap='round')
 )
 
 # ---------- three of them in their room
