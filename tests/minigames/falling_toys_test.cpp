@@ -33,12 +33,14 @@ protected:
         return "strings_" + std::to_string(Tied()) + "/ring_" + Toys[toy];
     }
     // Pulls the string of what is wished for, once one is far enough.
-    void Catch(float wait = 0.7f) {
+    void Catch(float wait = 0.7f, Vec2 pull = {}) {
         const int wished = Caught() < 8 ? Wished() : 0;
         for (const SceneObject* toy : game.Find("falling").Children())
             if (wished && toy->IsActive() && RingOf(wished).ends_with("_" + toy->Name()) &&
                 toy->LocalPosition().y < 166) {
-                game.Press(RingOf(wished)).Wait(wait);
+                const Vec2 ring = game.Find(RingOf(wished)).Position();
+                pull == Vec2() ? game.Press(ring) : game.Drag(ring, ring + pull);
+                game.Wait(wait);
                 return;
             }
     }
@@ -65,6 +67,15 @@ TEST_F(FallingToys, AreCaughtAsTheyAreWishedFor) {
         "all", [&] { return Catch(), game.IsWon(); }, 200);
     game.Wait(0.5f).Screenshot("falling_toys_3_won");
     EXPECT_EQ(Wished(), 0);
+}
+
+TEST_F(FallingToys, AreCaughtByWhoeverDrawsTheirRingDown) {
+    game.Until(
+        "the first",
+        [&] {
+            return Catch(0.7f, {20, -85}), Caught() > 0;
+        },
+        10);
 }
 
 // Somebody who has to look for long first finds one that can still be caught, or the next.
