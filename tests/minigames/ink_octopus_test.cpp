@@ -1,3 +1,4 @@
+#include "minigames/ink_octopus/ink_octopus.h"
 #include "engine/ui/canvas_group.h"
 #include "tests/minigames/bursting_board.h"
 
@@ -39,4 +40,15 @@ TEST(InkOctopus, SpitsAtTheWindowUntilAirOrAHandWipesItClean) {
     EXPECT_LT(blots(), most - 1);
     game.Reset();
     EXPECT_EQ(blots(), 0);
+}
+
+TEST(InkOctopus, LetsOneStrokeOfTheHandWipeSeveralBlots) {
+    MiniGame game("mg_ink_octopus");
+    auto& glass = game.Get<MG::GhostFight::SpatteredGlass>("window");
+    const Vec2 middle = game.Find("window").Position();
+    for (const float x : {-150.f, 0.f, 150.f}) glass.Spatter(middle + Vec2{x, 0});
+    game.Wait(0.5f).Point(middle - Vec2{210, 0}).Hold();
+    for (float x = -210; x <= 210; x += 15) game.Point(middle + Vec2{x, 0});
+    game.Release().Wait(0.6f);
+    for (const char* blot : {"blot_1", "blot_2", "blot_3"}) EXPECT_EQ(game.Find(blot).Get<CanvasGroup>()->Alpha(), 0);
 }

@@ -3,6 +3,7 @@
 #include "engine/animation/skeleton_animator.h"
 #include "engine/drawing/particle_system.h"
 #include "engine/input/input.h"
+#include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/mask.h"
 #include "kits/acting.h"
@@ -88,7 +89,7 @@ void SpatteredGlass::Read(int line) {
 
 void SpatteredGlass::Dab(PointerEventsHandler& blot) {
     PlayIfSet(_wipeSound);
-    Thin(blot, 0.35f);
+    Thin(IndexOf(_blots, blot.Object().Get<CanvasGroup>()), 0.35f);
 }
 
 void SpatteredGlass::BeginToRub(PointerEventsHandler&) {
@@ -96,15 +97,20 @@ void SpatteredGlass::BeginToRub(PointerEventsHandler&) {
     _hand = Input::Get().Position();
 }
 
-void SpatteredGlass::Rub(PointerEventsHandler& blot) {
+// One stroke may go over several.
+void SpatteredGlass::Rub(PointerEventsHandler& first) {
     constexpr float Enough = 130;
     const Vec2 last = std::exchange(_hand, Input::Get().Position());
+    const SceneObject* hit = Pointer::Get().HitAt(_hand);
+    const auto isHit = [hit](const Ref<CanvasGroup>& blot) { return hit && hit->IsWithin(blot->Object()); };
+    const auto under = std::ranges::find_if(_blots, isHit);
+    const int blot = under != _blots.end() ? static_cast<int>(under - _blots.begin())
+                                           : IndexOf(_blots, first.Object().Get<CanvasGroup>());
     Thin(blot, (_hand - last).Length() / (Enough * BoardScaleOf(Object())));
 }
 
 // What is left of it in the end goes by itself.
-void SpatteredGlass::Thin(const PointerEventsHandler& rubbed, float share) {
-    const int blot = IndexOf(_blots, rubbed.Object().Get<CanvasGroup>());
+void SpatteredGlass::Thin(int blot, float share) {
     if (!_isSeen[blot]) return;
     Tween::KillAllOf(_blots[blot]);
     _blots[blot]->SetAlpha(_blots[blot]->Alpha() - share);

@@ -27,8 +27,8 @@ private:
     void Read(int line);
     void Dab(PointerEventsHandler& blot);
     void BeginToRub(PointerEventsHandler& blot);
-    void Rub(PointerEventsHandler& blot);
-    void Thin(const PointerEventsHandler& rubbed, float share);
+    void Rub(PointerEventsHandler& first);
+    void Thin(int blot, float share);
 
     List<Ref<CanvasGroup>> _blots;   // so many at most
     bool _isWipedByHand = false;     // too, wherever something in a blot can be pressed
