@@ -130,7 +130,7 @@ Routine Exhibit::UntilNothingElseCounts(std::shared_ptr<void>& quiet) {
 }
 
 // Who leaves for the next thing hears of the door once that is awake, too.
-Routine Exhibit::TellOfRoom(bool isLast, std::shared_ptr<void> quiet) {
+Routine Exhibit::TellOfRoom(bool isLast, std::shared_ptr<void>& quiet) {
     co_await UntilNothingElseCounts(quiet);
     if (isLast && !SceneTransition::IsLoadingInProgress()) {
         const auto isRead = std::make_shared<bool>(false);

@@ -7,6 +7,8 @@
 #include "core/scene_transition.h"
 #include "engine/text/text.h"
 #include "engine/ui/ui_rect.h"
+#include "interface/gives_way.h"
+#include "interface/interface_controller.h"
 #include "museum/lamps.h"
 #include "scenes/collectibles_puzzles_controller.h"
 #include "tests/driver/scenes_with.h"
@@ -99,8 +101,8 @@ TEST(Exhibits, OfARoomAreSpokenOfOnceWhatIsOpenedMeanwhileIsClosed) {
         game.Touch(game.Find(test.way).Position()).Wait(6);
         ASSERT_TRUE(game.IsShown(test.opened));
         EXPECT_FALSE(game.IsShown("bubble"));
-        game.Press(test.cross).Wait(2);
-        ASSERT_TRUE(game.IsShown("bubble"));
+        EXPECT_FALSE(PresentCloseUp() && InterfaceController::IsQuiet()) << "what is won there is told there";
+        game.Press(test.cross).Until("it is said", [&] { return game.IsShown("bubble"); });
         EXPECT_EQ(game.Get<Text>("bubble/text").GetText(),
                   LocalizationController::GetLocalizedString(test.table, test.next));
     }
