@@ -71,8 +71,8 @@ TEST(Exhibits, OfARoomAnswerWithTheirLampsWhenTheLastOneWakes) {
     EXPECT_TRUE(game.IsShown("bubble")) << "the room is spoken of, too";
 }
 
-// One press opens the next puzzle, or the notebook: while the lamps still ring, just as the first line comes, or
-// through that.
+// One press opens the next puzzle, the notebook or the menu: while the lamps still ring, just as the first line comes,
+// or through that.
 TEST(Exhibits, OfARoomAreSpokenOfOnceWhatIsOpenedMeanwhileIsClosed) {
     struct Case {
         const char* when;
@@ -85,7 +85,9 @@ TEST(Exhibits, OfARoomAreSpokenOfOnceWhatIsOpenedMeanwhileIsClosed) {
                              Case{"it is hardly said", true, 0.1f, "games/wind_vanes", "awake"},
                              Case{"it is read", true, 1.5f, "places/rm_garden_of_steps", "all_awake"},
                              Case{"notebook", true, 1.5f, "places/rm_garden_of_steps", "all_awake", "buttons/notebook",
-                                  "notebook/window", "notebook/window/book/close"}}) {
+                                  "notebook/window", "notebook/window/book/close"},
+                             Case{"lamps ring", false, 0, "games/wind_vanes", "awake", "hud/menu", "options_by_finger",
+                                  "options_by_finger/panel/close"}}) {
         SCOPED_TRACE(test.when);
         Play game("rm_garden_of_steps");
         game.HearOut();
