@@ -167,7 +167,7 @@ void AchievementsViewSlot::HideImmediately() {
 
 // Whoever waits above something for it to go doesn't hold it up.
 void AchievementsViewSlot::OnPointerEnter(const PointerEvent& event) {
-    _isPause = !IsMeantForWhatLiesBelow(event.position);
+    _isPause = NeededPart(Box::Around(event.position, {1, 1}), Object()) == 0;
 }
 
 void AchievementsViewSlot::OnPointerDown(const PointerEvent&) {

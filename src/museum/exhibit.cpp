@@ -78,7 +78,7 @@ void Exhibit::WakeIfWon() {
 Routine Exhibit::Wake() {
     auto quiet = InterfaceController::KeepQuiet();  // until the last line is read
     co_await Until{[] { return !SceneTransition::IsLoadingInProgress() && LocationController::IsReady(); }};
-    InputLock::Token lock = InputLock::Get().Take(this);
+    InputLock::Token lock = InputLock::Get().TakeToPlay(this);
     co_await Seconds(0.2f);
     const int openBefore = Lamps::OpenPlaces();
     PlayerInfo::Instance->SetEventDone(Object());
@@ -101,7 +101,7 @@ Routine Exhibit::Wake() {
         if (IsCloseUpWanted() || IsAnythingOpen()) {
             lock.Release();
             co_await UntilNothingElseCounts(quiet);
-            lock = InputLock::Get().Take(this);
+            lock = InputLock::Get().TakeToPlay(this);
         }
         const auto isRead = std::make_shared<bool>(false);
         InterfaceController::ShowBbtRequest(
@@ -130,7 +130,7 @@ Routine Exhibit::UntilNothingElseCounts(std::shared_ptr<void>& quiet) {
 }
 
 // Who leaves for the next thing hears of the door once that is awake, too.
-Routine Exhibit::TellOfRoom(bool isLast, std::shared_ptr<void> quiet) {
+Routine Exhibit::TellOfRoom(bool isLast, std::shared_ptr<void>& quiet) {
     co_await UntilNothingElseCounts(quiet);
     if (isLast && !SceneTransition::IsLoadingInProgress()) {
         const auto isRead = std::make_shared<bool>(false);

@@ -43,7 +43,7 @@ private:
     void LookAsleep();
     void Show(bool isAwake);
     Routine Wake();
-    static Routine TellOfRoom(bool isLast, std::shared_ptr<void> quiet);
+    static Routine TellOfRoom(bool isLast, std::shared_ptr<void>& quiet);
     static Routine UntilNothingElseCounts(std::shared_ptr<void>& quiet);
     Routine RingAllLamps();
 

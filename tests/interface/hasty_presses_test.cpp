@@ -1245,6 +1245,25 @@ TEST(Notices, LetWhoeverReachesForAGameGetThere) {
     }
 }
 
+// With the pointer on one it can be read at leisure, but nobody holds up what lies in their way.
+TEST(Notices, StayWhileTheyAreRead) {
+    Play game("rm_room_of_signs");
+    Screen::Get().SetSize({1024, 768});
+    game.Wait(2).HearOut().Wait(1);
+    const SceneObject& notice = game.Find("find_messages/message_1");
+    const Vec2 picture = *game.PlaceToPress(game.Find("gmg_spider_web"));
+    for (const bool isInTheWay : {false, true}) {
+        AchievementsController::GiveAchievement(isInTheWay ? ACHIEVEMENTTYPE::ONEMGNOSKIP
+                                                           : ACHIEVEMENTTYPE::FIRSTGETITEM);
+        game.Until("it is told", [&] { return notice.IsActive(); }).Wait(2.2f);
+        const Box box = notice.Need<UiRect>().WorldBox();
+        ASSERT_TRUE(box.Contains(picture));
+        game.Point(isInTheWay ? picture : box.max - Vec2{12, 12}).Wait(5);
+        EXPECT_EQ(notice.IsActive(), !isInTheWay);
+        game.Point({0, -300}).Wait(4);
+    }
+}
+
 static bool IsFindTold(const Play& game) {
     const auto texts = game.Find("find_messages").GetAllInChildren<Text>();
     return std::ranges::any_of(texts,

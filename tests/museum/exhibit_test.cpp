@@ -7,6 +7,8 @@
 #include "core/scene_transition.h"
 #include "engine/text/text.h"
 #include "engine/ui/ui_rect.h"
+#include "interface/gives_way.h"
+#include "interface/interface_controller.h"
 #include "museum/lamps.h"
 #include "scenes/collectibles_puzzles_controller.h"
 #include "tests/driver/scenes_with.h"
@@ -69,8 +71,8 @@ TEST(Exhibits, OfARoomAnswerWithTheirLampsWhenTheLastOneWakes) {
     EXPECT_TRUE(game.IsShown("bubble")) << "the room is spoken of, too";
 }
 
-// One press opens the next puzzle, or the notebook: while the lamps still ring, just as the first line comes, or
-// through that.
+// One press opens the next puzzle, the notebook or the menu: while the lamps still ring, just as the first line comes,
+// or through that.
 TEST(Exhibits, OfARoomAreSpokenOfOnceWhatIsOpenedMeanwhileIsClosed) {
     struct Case {
         const char* when;
@@ -83,7 +85,9 @@ TEST(Exhibits, OfARoomAreSpokenOfOnceWhatIsOpenedMeanwhileIsClosed) {
                              Case{"it is hardly said", true, 0.1f, "games/wind_vanes", "awake"},
                              Case{"it is read", true, 1.5f, "places/rm_garden_of_steps", "all_awake"},
                              Case{"notebook", true, 1.5f, "places/rm_garden_of_steps", "all_awake", "buttons/notebook",
-                                  "notebook/window", "notebook/window/book/close"}}) {
+                                  "notebook/window", "notebook/window/book/close"},
+                             Case{"lamps ring", false, 0, "games/wind_vanes", "awake", "hud/menu", "options_by_finger",
+                                  "options_by_finger/panel/close"}}) {
         SCOPED_TRACE(test.when);
         Play game("rm_garden_of_steps");
         game.HearOut();
@@ -99,8 +103,8 @@ TEST(Exhibits, OfARoomAreSpokenOfOnceWhatIsOpenedMeanwhileIsClosed) {
         game.Touch(game.Find(test.way).Position()).Wait(6);
         ASSERT_TRUE(game.IsShown(test.opened));
         EXPECT_FALSE(game.IsShown("bubble"));
-        game.Press(test.cross).Wait(2);
-        ASSERT_TRUE(game.IsShown("bubble"));
+        EXPECT_FALSE(PresentCloseUp() && InterfaceController::IsQuiet()) << "what is won there is told there";
+        game.Press(test.cross).Until("it is said", [&] { return game.IsShown("bubble"); });
         EXPECT_EQ(game.Get<Text>("bubble/text").GetText(),
                   LocalizationController::GetLocalizedString(test.table, test.next));
     }
