@@ -118,7 +118,9 @@ TEST_F(Mole, StandsStillAfterABreak) {
 static const char* const OneDoor =
     R"([ { "name": "maze", "components": [ { "type": "UiRect", "_sizeDelta": [800, 400] }, { "type": "CanvasGroup" },
         { "type": "MgToKoalasSecondStage", "_character": "../digger", "_mazeStart": "from", "_mazeEnd": "goal", "_crossesGroup": "doors", "_crosses": ["doors/door"] } ], "children": [
-          { "name": "from", "at": [-200, 0] }, { "name": "doors", "components": [ { "type": "CanvasGroup" } ], "children": [
+          { "name": "from", "at": [-200, 0] },
+          { "name": "walls", "components": [ { "type": "EdgeCollider2D", "_points": [[-300, 30], [-300, -30], [300, -30], [300, 30], [-300, 30]] } ] },
+          { "name": "doors", "components": [ { "type": "CanvasGroup" } ], "children": [
             { "name": "door", "active": false, "components": [ { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true }, { "type": "MgToKoalasCross", "_collider": "." } ] } ] },
           { "name": "goal", "at": [200, 0], "components": [ { "type": "CircleCollider2D", "_radius": 20, "_isTrigger": true }, { "type": "MgToKoalasMazeEnd" } ] } ] },
       { "name": "digger", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image" },

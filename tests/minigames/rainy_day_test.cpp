@@ -23,6 +23,8 @@ public:
 TEST_F(RainyDay, IsWonWhenEverythingHasDripped) {
     game.Screenshot("rainy_day_1_start");
     const float place = game.Find("thing_5").Position().x;
+    game.Drag("thing_1", "thing_2").Settle();
+    EXPECT_EQ(Tubs(), (std::vector{6, 6})) << "whoever slides off it has thought better of it";
     game.Drag("thing_4", "tub_1").Settle();
     EXPECT_EQ(Tubs(), (std::vector{3, 8})) << "one is full to the brim, which isn't too much";
     Wring(3);

@@ -79,16 +79,13 @@ TEST(Silkworms, EatFromASmallTrayToo) {
     EXPECT_NE(game.Saved(), start) << "at the far end of it";
 }
 
-TEST(Silkworms, KeepATwigWithoutAGripAsNearToTheFingerIfItLiesByItsCorner) {
+TEST(Silkworms, KeepATwigWithoutAGripAsNearToThePointerIfItLiesByItsCorner) {
     MiniGame game("mg_silkworms");
     World::Get().DestroyNow(game.Find("twig_b/grip"));
     UiRect& twig = game.Get<UiRect>("twig_b");
     twig.SetPivot({1, 0});
-    Input& input = Input::Get();
-    input.BeginTouch(input.ToScreen(twig.WorldBox().Middle()));
-    game.Frames(3);
-    input.MoveTouch(input.ToScreen(Vec2{0, -100}));
-    game.Wait(0.5f);
+    game.Point(twig.WorldBox().Middle()).Hold();
+    game.Point({0, -100}).Wait(0.5f);
     EXPECT_NEAR(twig.WorldBox().max.x, -60, 1);
     EXPECT_NEAR(twig.WorldBox().min.y, -80, 1);
 }

@@ -49,6 +49,14 @@ Tween MgToKoalasMovingCharacter::Fade(bool isVisible, float seconds) {
     return Tween::Fade(LookOfMark(ObjectWith(*_image)), isVisible ? 1 : 0, seconds);
 }
 
+// In a close-up that is still small the walls would squeeze him out of his maze.
+void MgToKoalasMovingCharacter::StandFast() {
+    const BodyKind kind = IsOpeningOrClosing(Object()) ? BodyKind::Kinematic : BodyKind::Dynamic;
+    if (_rigidbody->Kind() == kind) return;
+    _rigidbody->SetKind(kind);
+    Stop();  // he was carried along
+}
+
 void MgToKoalasMovingCharacter::OnTriggerEnter(const Contact& contact) {
     if (auto* cross = contact.other.Object().GetInParents<MgToKoalasCross>())
         OnSaveCrossEnter(*cross);

@@ -68,7 +68,13 @@ public:
     void OnTriggerEnter(const Contact& contact) override;
     void OnTriggerExit(const Contact& contact) override;
 
+protected:
+    void OnEnabled() override { StandFast(); }
+    void OnUpdate() override { StandFast(); }
+
 private:
+    void StandFast();
+
     Ref<Body2D> _rigidbody;
     Ref<Tintable> _image;
     float _speed = 1.5f;

@@ -220,12 +220,13 @@ Routine MgMysteriousSystemsStage::MoveKnots(State state) {
     co_await last;
 }
 
-// Ropes are pulled in. Then all goes while what comes after it appears.
+// Ropes are pulled in, and all is gone.
 Routine MgMysteriousSystemsStage::CastOff() {
     co_await Seconds(0.5f);
     for (const auto& line : _lines) line->PullIn(0.5f);
-    co_await Seconds(0.5f);
-    FadeAll(0, 0.5f);
+    if (_givesWay) co_await Seconds(0.5f);
+    FadeAll(0, _givesWay ? 0.5f : 1);
+    if (!_givesWay) co_await Seconds(1.5f);
 }
 
 void MgMysteriousSystemsStage::FadeAll(float share, float seconds) {

@@ -94,7 +94,7 @@ BOOST_DESCRIBE_STRUCT(MgMysteriousSystemsState, (), (Knots))
 class MgMysteriousSystemsStage final : public StageShell<MgMysteriousSystemsState> {
     BOOST_DESCRIBE_CLASS(MgMysteriousSystemsStage, (StageShell<MgMysteriousSystemsState>), (), (),
                          (_lines, _knots, _visualLines, _connectionKnot, _knotPositionTolerance, _leastDistance,
-                          _ropeGreenMaterial, _ropeRedMaterial))
+                          _givesWay, _ropeGreenMaterial, _ropeRedMaterial))
 
 public:
     using State = MgMysteriousSystemsState;
@@ -134,6 +134,7 @@ private:
     Ref<Tintable> _connectionKnot;         // likewise
     float _knotPositionTolerance = 0.2f;
     float _leastDistance = 0;  // who is put down nearer to another one goes home; else all could be heaped up
+    bool _givesWay = false;    // what comes after it appears while it still goes, and not only then
     Asset<Sprite> _ropeGreenMaterial, _ropeRedMaterial;  // of ropes that cross none, and of the others
 
     struct Look {

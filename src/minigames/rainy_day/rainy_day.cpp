@@ -2,13 +2,13 @@
 
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
-#include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "kits/acting.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
+#include <optional>
 
 // ---- the state
 
@@ -18,9 +18,8 @@ void MgNegotiationStage::Init() {
     };
     for (int i = 0; i < static_cast<int>(_buttons.size()); ++i) {
         listen(_buttons[i].Input, &MgNegotiationStage::OnButtonClick, i);
-        _presses.push_back(_buttons[i].Input->OnEndMouseDrag.Listen([=, this](PointerEventsHandler& thing) {
-            const SceneObject* there = Pointer::Get().HitAt(Input::Get().Position());
-            if (!there || !there->IsWithin(thing.Object())) OnButtonClick(i);  // it is laid where it belongs
+        _presses.push_back(_buttons[i].Input->OnEndMouseDrag.Listen([=, this](PointerEventsHandler&) {
+            if (IsOverScales(Input::Get().Position())) OnButtonClick(i);  // else it was let go of
         }));
     }
     if (_leftArrow) listen(_leftArrow, &MgNegotiationStage::OnArrowClick, -1);
@@ -94,6 +93,18 @@ Routine MgNegotiationStage::PushPlatform(int direction) {
     _state.PlatformState += direction;
     RaiseStateUpdateEvent();
     UpdateArrowsInput();
+}
+
+// Or between them, where it would lie across both.
+bool MgNegotiationStage::IsOverScales(Vec2 place) const {
+    constexpr float WithRims = 1.2f;
+    std::optional<Box> all;
+    for (const auto& scale : _scales) {
+        const SceneObject& seen = ObjectWith(*scale);
+        const Box box = seen.ToWorld().BoundsOf(Box::Around({}, SizeOf(seen)));
+        all = all.value_or(box).Including(box.min).Including(box.max);
+    }
+    return all && Box::Around(all->Middle(), all->Size() * WithRims).Contains(place);
 }
 
 void MgNegotiationStage::OnButtonClick(int buttonId) {

@@ -42,6 +42,7 @@ protected:
     void OnDisabled() override;
 
 private:
+    bool IsOverScales(Vec2 place) const;
     void OnButtonClick(int buttonId);
     void OnArrowClick(int direction);
     Routine PressButton(int buttonId);

@@ -29,13 +29,13 @@ void MgGastrapTile::Stretch(float size) {
     Tween::Scale(Object(), OwnSize(Object()) * size, 0.15f).Ease(Ease::BackOut);
 }
 
-// A finger is to hide nothing of it.
-Vec2 MgGastrapDragObject::FromFinger() const {
+// A finger or the pointer is to hide nothing of it.
+Vec2 MgGastrapDragObject::FromPointer() const {
     if (_grip) return Object().Position() - _grip->Position();
     const auto* rect = Object().Get<UiRect>();
     const Box box = rect ? rect->WorldBox() : Object().Need<SpriteRenderer>().Bounds();
-    const Vec2 finger{1.25f, -0.25f};  // seen from its lower left, wherever its own place in it is
-    return Vec2(Object().Position()) - box.min - finger * box.Size();
+    const Vec2 pointer{1.25f, -0.25f};  // seen from its lower left, wherever its own place in it is
+    return Vec2(Object().Position()) - box.min - pointer * box.Size();
 }
 
 Vec2 MgGastrapBoard::TileShift() const {
@@ -161,12 +161,13 @@ void MgGastrapStage::OnUpdate() {
 
 void MgGastrapStage::Take(SlotPiece& piece) {
     if (!IsActiveStage() || !BaseDragNDrop::StartDrag(piece)) return;
-    if (Input::Get().IsTouch())
-        BaseDragNDrop::HoldAside(static_cast<MgGastrapDragObject&>(piece).FromFinger(), DURATION);
-    else
+    auto& taken = static_cast<MgGastrapDragObject&>(piece);
+    if (taken.HasGrip() && !Input::Get().IsTouch())
         BaseDragNDrop::HoldWhereTaken();
+    else
+        BaseDragNDrop::HoldAside(taken.FromPointer(), DURATION);
     piece.Lift();
-    static_cast<MgGastrapDragObject&>(piece).ShowShadow(false);
+    taken.ShowShadow(false);
     PlayIfSet(_startDragDotAudio);
 }
 

@@ -63,13 +63,15 @@ public:
     }
 
     void ShowShadow(bool isResting) const { ShowIfSet(_shadow, {}, isResting); }
-    Vec2 FromFinger() const;  // to its own place, while one carries it
+    bool HasGrip() const { return _grip.Get() != nullptr; }
+    Vec2 FromPointer() const;  // to its own place, while it is carried
     const Ref<Tintable>& Shade() const { return _shade; }
 
 private:
     Ref<SceneObject> _pivot;
     Ref<SceneObject> _shadow;  // below it while it rests; may be missing
-    Ref<SceneObject> _grip;    // comes to lie under the finger; without it the piece hangs to the upper left of that
+    Ref<SceneObject> _grip;    // comes to lie under a finger, while a mouse holds the piece where it has taken it;
+                               // without it the piece hangs to the upper left of either
     Ref<Tintable> _shade;      // on the board, where it would come to lie; may be missing
     int _rowsCount = 1, _columnsCount = 1;
     List<bool> _destroyingTiles;  // row by row
