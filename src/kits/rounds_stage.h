@@ -7,6 +7,7 @@
 #include "kits/base.h"
 #include "kits/stages/of_the_moment.h"
 #include "scenes/panel_back_button.h"
+#include "scenes/waiting_press.h"
 
 // Somebody asks and the player answers, round after round:
 //
@@ -47,11 +48,12 @@ protected:
     void Judge() override { this->CompleteOrFail(); }
 
 private:
-    // A task may be long, and a press that waits too long is forgotten. Nobody can answer before the end all the same.
+    // A task may be long, and a press that waits too long is forgotten. It may have come while the last answer was
+    // still shown. Nobody can answer before the end all the same.
     Routine GiveWay() {
         const auto isLeaveWanted = [] {
             const auto press = UnansweredPresses::Get().Last();
-            return press && press->hit && Clock::Get().Now() - press->time < 1 &&
+            return press && press->hit && Clock::Get().Now() - press->time < WaitingPress::LongestShow &&
                    (press->hit->GetInParents<PanelBackButton>() || Pointer::IsPressedMeanwhile(*press->hit));
         };
         co_await Until([&] { return !InputLock::Get().IsHeldBy(&_isAsked) || isLeaveWanted(); });

@@ -884,14 +884,18 @@ TEST(HastyPresses, LeaveAGameWhileAPieceStillMoves) {
     }
 }
 
-// A ghost swaps cards for longer than a press can wait.
+// A ghost shows the wrong card and the right one, and then swaps them for longer than a press can wait.
 TEST(HastyPresses, LeaveAGameThatShowsItsTask) {
-    Play game("mg_up_his_sleeve");
-    game.Press("card_1").Wait(8);
-    ASSERT_TRUE(InputLock::Get().IsHeld());
-    TapQuickly(game, game.Find("buttons/back").Position(), true);
-    game.Wait(1);
-    EXPECT_TRUE(SceneTransition::IsLoadingInProgress() || SceneTransition::CurrentSceneName() != "mg_up_his_sleeve");
+    constexpr float BothAreSeen = 7;
+    for (const float after : {2.f, 8.f}) {
+        Play game("mg_up_his_sleeve");
+        game.Press("card_1").Wait(after);
+        ASSERT_TRUE(InputLock::Get().IsHeld());
+        TapQuickly(game, game.Find("buttons/back").Position(), true);
+        game.Wait(std::max(BothAreSeen - after, 0.f) + 1);
+        EXPECT_TRUE(SceneTransition::IsLoadingInProgress() || SceneTransition::CurrentSceneName() != "mg_up_his_sleeve")
+            << after;
+    }
 }
 
 // Whoever knows the place presses there before it can be seen again.

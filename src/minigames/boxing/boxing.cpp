@@ -130,6 +130,7 @@ void FirstStageFightController::Push(float way) {
     PlayIfSet(_clickSound);
     _push = std::clamp(_push + way, -LargestPush, LargestPush);
     _tug = TugOfPress * way;
+    if (!_indicatorSwings) return;
     _swing.Complete();  // or it would hang askew ever after
     _swing = Tween::PunchAngle(_indicatorHolder, -SwingOfPress * way, 0.7f);
 }

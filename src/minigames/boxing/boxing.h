@@ -118,8 +118,8 @@ BOOST_DESCRIBE_STRUCT(FirstStageFightState, (), (FillAmount, HitCount))
 class FirstStageFightController final : public FightStage<FirstStageFightState> {
     BOOST_DESCRIBE_CLASS(FirstStageFightController, (FightStage<FirstStageFightState>), (), (),
                          (_needBackgroundMovement, _background, _indicatorHolder, _beginAnimator, _beginAnimation,
-                          _cursorMovementSmoothing, _backgroundMovementSmoothing, _indicatorBounds, _moveLeft,
-                          _moveRight, _timeFill, _fillTime, _emptyTime, _hitPoints))
+                          _cursorMovementSmoothing, _backgroundMovementSmoothing, _indicatorBounds, _indicatorSwings,
+                          _moveLeft, _moveRight, _timeFill, _fillTime, _emptyTime, _hitPoints))
 
 public:
     using State = FirstStageFightState;
@@ -154,7 +154,8 @@ private:
     Ref<Animator> _beginAnimator;
     std::string _beginAnimation;
     float _cursorMovementSmoothing = 3, _backgroundMovementSmoothing = 2;
-    float _indicatorBounds = 80;  // the middle, to either side
+    float _indicatorBounds = 80;    // the middle, to either side
+    bool _indicatorSwings = false;  // at each press, as a lamp does that hangs
     Ref<Button> _moveLeft, _moveRight;
     Ref<Fillable> _timeFill;
     float _fillTime = 5, _emptyTime = 0;  // it falls as fast as it rises unless another time is given
