@@ -126,10 +126,9 @@ TEST(SmallFight, IsWonBeforeAnyScenery) {
     EXPECT_TRUE(game.IsWon());
 }
 
-// They fight on a small board, and it fills the whole screen behind them. At its end the enemy strikes.
-TEST(SmallFight, NeverShowsTheEndOfItsScenery) {
-    SmallGame game(
-        R"([ { "name": "scenery", "scale": 1.3, "components": [ { "type": "SpriteRenderer", "_sprite": "art/grounds/painted_lamp" } ] },
+// They fight on a small board, and the scenery fills the whole screen behind them.
+const char SmallFightInTheLight[] =
+    R"([ { "name": "scenery", "scale": 1.3, "components": [ { "type": "SpriteRenderer", "_sprite": "art/grounds/painted_lamp" } ] },
       { "name": "hen", "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/hen", "_animation": "idle" },
         { "type": "FightSkeletalAnimation", "_setAnimation": ".", "_staticName": "idle" } ] },
       { "name": "fight", "scale": 0.8, "components": [ { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "CanvasGroup" },
@@ -137,7 +136,11 @@ TEST(SmallFight, NeverShowsTheEndOfItsScenery) {
           "_background": "../scenery", "_indicatorHolder": "lamp", "_moveLeft": "left",
           "_moveRight": "right", "_timeFill": "bar", "_hitPoints": [0.5] } ], "children": [
           { "name": "lamp" }, { "name": "bar", "components": [ { "type": "UiRect" }, { "type": "Image", "_fillMethod": "Horizontal" } ] },
-          { "name": "left", "components": [ { "type": "Button" } ] }, { "name": "right", "components": [ { "type": "Button" } ] } ] } ])");
+          { "name": "left", "components": [ { "type": "Button" } ] },
+          { "name": "right", "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image" }, { "type": "Button" } ] } ] } ])";
+
+TEST(SmallFight, NeverShowsTheEndOfItsScenery) {
+    SmallGame game(SmallFightInTheLight);
     bool isStruck = false;
     for (int i = 0; i < 20; ++i) {
         const Box seen = game.Wait(0.1f).Get<SpriteRenderer>("scenery").Bounds();
@@ -145,5 +148,11 @@ TEST(SmallFight, NeverShowsTheEndOfItsScenery) {
         EXPECT_GE(seen.max.x, 682);
         isStruck |= game.Get<SkeletonAnimator>("hen").Current()->Name() == "collide";
     }
-    EXPECT_TRUE(isStruck);
+    EXPECT_TRUE(isStruck) << "at its end";
+}
+
+TEST(SmallFight, StaysPushedUnlessItsSceneForgetsThat) {
+    SmallGame game(SmallFightInTheLight);
+    game.Press("right").Press("right").Wait(6);
+    for (int i = 0; i < 40; ++i) EXPECT_GT(game.Wait(0.1f).Find("lamp").Position().x, -60);
 }

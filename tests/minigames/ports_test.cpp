@@ -89,7 +89,8 @@ TEST(AnyPorts, CanBeWonInAPlainScene) {
     game.WinBy({"harbour", "tea_harbour", "lagoon", "tea_lagoon"});
 }
 
-// Each port shows what was chosen there on a picture that is empty before, and would be a white square.
+// Each port shows what was chosen there on a picture that is empty before, and would be a white square. What can be
+// chosen may be deaf until then, too.
 TEST(AnyPorts, ShowNothingUntilSomethingIsChosen) {
     const std::string kind = R"({ "type": "MgLondonmap)";
     const auto port = [&](const std::string& name, float x) {
@@ -100,7 +101,7 @@ TEST(AnyPorts, ShowNothingUntilSomethingIsChosen) {
                 Thing("goods", {}, R"({ "type": "CanvasGroup" })",
                       Thing("tea", {0, 100},
                             R"({ "type": "UiRect", "_sizeDelta": [60, 60] },
-                                 { "type": "Image", "_sprite": "art/ui/glow" }, )" +
+                                 { "type": "Image", "_sprite": "art/ui/glow", "_isRaycastTarget": false }, )" +
                                 kind + R"(Choice" })")));
     };
     SmallGame game(Stage(kind + R"(Stage", "_points": ["harbour", "lagoon"], "_pointsConnector": ".", "_line": "line",

@@ -98,6 +98,15 @@ TEST(AnyRainyDay, MovesItsRowByItsOwnSteps) {
     EXPECT_NEAR(game.Find("sun").Position().x, 0, 0.1f);
 }
 
+TEST(AnyRainyDay, LetsGoOfAButtonThatHangsAmongItsScales) {
+    SmallGame game(
+        Stage(R"({ "type": "MgNegotiationStage", "_buttons": [ { "Input": "cloud" } ], "_platform": ".",
+                              "_scales": ["sea", "pond"], "_beginState": [0, 0], "_scalesFillAmounts": [0] })",
+              Picture("cloud", {}, Listens) + "," + Picture("sea", {-200, 0}) + "," + Picture("pond", {200, 0})));
+    game.Drag(Vec2{}, Vec2{100, 0}).Settle();
+    EXPECT_TRUE(game.IsShown("cloud")) << "whoever slides off it has thought better of it";
+}
+
 // The arrows may be painted on the board, with nothing to be seen over them.
 TEST(AnyRainyDay, AddsNoPaintToItsArrowsAndShowsItsScales) {
     const std::string clear =

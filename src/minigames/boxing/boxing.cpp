@@ -15,7 +15,6 @@ namespace {
 constexpr float HalfScreen = CameraController::DEFAULT_SIZE * 1366 / 768;
 constexpr float SwingSeconds = 2;                      // of the drift, and of the mark, one way
 constexpr float PushOfPress = 100, LargestPush = 180;  // in units of the board
-constexpr float PushFades = 40;                        // each second: or slow hands would push against themselves
 constexpr float TugOfPress = 0.6f, TugSmoothing = 16;  // this part of it is seen at once, wherever it drifts to
 constexpr float SwingOfPress = 0.12f;                  // degrees for each unit
 constexpr float SecondsBetweenSaves = 1;
@@ -129,14 +128,14 @@ void FirstStageFightController::Push(float way) {
     if (!IsActiveStage()) return;
     PlayIfSet(_clickSound);
     _push = std::clamp(_push + way, -LargestPush, LargestPush);
-    _tug = TugOfPress * way;
     if (!_indicatorSwings) return;
+    _tug = TugOfPress * way;
     _swing.Complete();  // or it would hang askew ever after
     _swing = Tween::PunchAngle(_indicatorHolder, -SwingOfPress * way, 0.7f);
 }
 
 void FirstStageFightController::Movement(float seconds) {
-    _push -= std::clamp(_push, -PushFades * seconds, PushFades * seconds);
+    _push -= std::clamp(_push, -_pushFades * seconds, _pushFades * seconds);
     const auto glide = [&](SceneObject& thing, float target, float smoothing, float limit) {
         Vec2 place = Seen(thing);
         place.x = std::clamp(Lerp(place.x, target, Share(smoothing, seconds)), -limit, limit);

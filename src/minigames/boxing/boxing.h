@@ -119,7 +119,7 @@ class FirstStageFightController final : public FightStage<FirstStageFightState> 
     BOOST_DESCRIBE_CLASS(FirstStageFightController, (FightStage<FirstStageFightState>), (), (),
                          (_needBackgroundMovement, _background, _indicatorHolder, _beginAnimator, _beginAnimation,
                           _cursorMovementSmoothing, _backgroundMovementSmoothing, _indicatorBounds, _indicatorSwings,
-                          _moveLeft, _moveRight, _timeFill, _fillTime, _emptyTime, _hitPoints))
+                          _pushFades, _moveLeft, _moveRight, _timeFill, _fillTime, _emptyTime, _hitPoints))
 
 public:
     using State = FirstStageFightState;
@@ -155,7 +155,8 @@ private:
     std::string _beginAnimation;
     float _cursorMovementSmoothing = 3, _backgroundMovementSmoothing = 2;
     float _indicatorBounds = 80;    // the middle, to either side
-    bool _indicatorSwings = false;  // at each press, as a lamp does that hangs
+    bool _indicatorSwings = false;  // at each press, which tugs at it, as a lamp does that hangs
+    float _pushFades = 1;           // each second: where it lasts, slow hands push against themselves
     Ref<Button> _moveLeft, _moveRight;
     Ref<Fillable> _timeFill;
     float _fillTime = 5, _emptyTime = 0;  // it falls as fast as it rises unless another time is given

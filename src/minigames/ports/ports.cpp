@@ -65,6 +65,7 @@ Routine MgLondonmapPoint::Spread(bool isOpen) {
         SceneObject& choice = _choices[i]->Object();
         const Vec2 closed = PlaceOn(Object(), choice).position;
         Appear(choice);
+        TakePresses(choice, isOpen);
         choice.SetLocalPosition(isOpen ? closed : open);
         Tween::MoveLocal(choice, isOpen ? open : closed, _hideShowTime).TiedTo(Object());
     }

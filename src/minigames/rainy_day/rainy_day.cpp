@@ -18,8 +18,10 @@ void MgNegotiationStage::Init() {
     };
     for (int i = 0; i < static_cast<int>(_buttons.size()); ++i) {
         listen(_buttons[i].Input, &MgNegotiationStage::OnButtonClick, i);
-        _presses.push_back(_buttons[i].Input->OnEndMouseDrag.Listen([=, this](PointerEventsHandler&) {
-            if (IsOverScales(Input::Get().Position())) OnButtonClick(i);  // else it was let go of
+        _presses.push_back(_buttons[i].Input->OnEndMouseDrag.Listen([=, this](PointerEventsHandler& button) {
+            const bool isTakenThere =
+                IsOverScales(Input::Get().Position()) && !IsOverScales(button.Object().Position());
+            if (isTakenThere) OnButtonClick(i);  // else it was let go of
         }));
     }
     if (_leftArrow) listen(_leftArrow, &MgNegotiationStage::OnArrowClick, -1);
