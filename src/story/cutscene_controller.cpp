@@ -45,6 +45,7 @@ void CutsceneController::Show(std::function<void()> onComplete) {
     if (_skipButton) _skip = Appear(_skipButton)->OnClick.Listen([this] { Skip(); });
     for (const auto& text : {_textOutput, _textOutput2})
         if (text) Appear(text)->SetText("");
+    if (_shade) CanvasGroup::Of(*_shade).SetAlpha(0);
     for (const Stage& stage : _stages) {
         if (!stage.Picture) continue;
         ShowGroupsOf(stage.Picture->Object(), Object());
@@ -120,6 +121,7 @@ void CutsceneController::Begin(const Stage& stage) {
 }
 
 void CutsceneController::ShowSubtitle(const std::string& key) {
+    if (_shade) Tween::Fade(&CanvasGroup::Of(*_shade), key.empty() ? 0 : 1, CutSceneFadeTime);
     Ref<Text> next = _isOddText ? _textOutput : _textOutput2, last = _isOddText ? _textOutput2 : _textOutput;
     _isOddText = !_isOddText;
     if (!next) std::swap(next, last);  // there may be only one

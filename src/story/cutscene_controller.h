@@ -58,7 +58,7 @@ private:
     List<Stage> _stages;
     Ref<Button> _skipButton;
     Ref<Text> _textOutput, _textOutput2;
-    Ref<SceneObject> _shade;  // below them, over the pictures; may be left out
+    Ref<SceneObject> _shade;  // behind their words, over the pictures; may be left out
 
     static inline Ref<CutsceneController> _currentCutscene;
     std::shared_ptr<void> _quiet;  // while it is shown

@@ -260,6 +260,21 @@ TEST(Cutscenes, HaveTheirWordsAndTheSkipOverTheirPictures) {
     EXPECT_FALSE(CutsceneController::IsAnyShown());
 }
 
+// What shines in the place would look switched off.
+TEST(Cutscenes, AreDimmedOnlyBehindWords) {
+    Play game("rm_quay");
+    game.HearOut();
+    AddFilm(
+        R"({ "name": "film", "prefab": "story/cutscene", "components": [ { "type": "CutsceneController", "_stages": [
+               { "Duration": 1 }, { "SubtitleKey": "lens_1", "Duration": 1 }, { "Duration": 1 } ] } ] })");
+    game.Get<CutsceneController>("film").Show({});
+    game.Wait(0.7f);
+    for (const float shade : {0, 1, 0}) {
+        EXPECT_EQ(CanvasGroup::AlphaOf(game.Find("words/shade")), shade);
+        game.Wait(1);
+    }
+}
+
 TEST(Cutscenes, GoOnByAPressOnceALineIsSeen) {
     Play game("rm_quay");
     game.HearOut();
