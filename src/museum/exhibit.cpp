@@ -84,13 +84,8 @@ Routine Exhibit::Wake() {
     PlayerInfo::Instance->SetEventDone(Object());
     s_isDoorToldOf &= Lamps::OpenPlaces() == openBefore;
     PlayIfSet(_wakingSound);
-    Show(true);
+    ShowWaking();
     OnWoken();
-    for (const auto& object : _awake)
-        if (auto* group = object ? object->Get<CanvasGroup>() : nullptr) {
-            group->SetAlpha(0);
-            Tween::Fade(group, 1, 0.8f).TiedTo(Object());
-        }
     const std::vector<Exhibit*> exhibits = World::Get().FindAll<Exhibit>();
     const bool isLast = exhibits.size() > 1 && std::ranges::all_of(exhibits, &Exhibit::IsAwake);
     if (isLast) {
@@ -161,6 +156,22 @@ void Exhibit::Show(bool isAwake) {
     if (_asleep) _asleep->SetActive(!isAwake);
     for (const auto& object : _awake)
         if (object) object->SetActive(isAwake);
+}
+
+// What sleeps stays in sight until the other is there, or its place would be empty for a moment.
+void Exhibit::ShowWaking() {
+    constexpr float FadeTime = 0.8f;
+    Show(true);
+    for (const auto& object : _awake)
+        if (auto* group = object ? object->Get<CanvasGroup>() : nullptr) {
+            group->SetAlpha(0);
+            Tween::Fade(group, 1, FadeTime).TiedTo(Object());
+        }
+    if (!_asleep) return;
+    _asleep->SetActive(true);
+    CanvasGroup& asleep = CanvasGroup::Of(*_asleep);
+    asleep.SetBlocksRaycasts(false);
+    Tween::Fade(asleep, 0, FadeTime).Ease(Ease::QuadIn).OnComplete([this] { _asleep->SetActive(false); });
 }
 
 void Exhibit::OnPointerDown(const PointerEvent& event) {

@@ -42,6 +42,7 @@ private:
     std::string Texts() const;  // "games/vanes"
     void LookAsleep();
     void Show(bool isAwake);
+    void ShowWaking();
     Routine Wake();
     static Routine TellOfRoom(bool isLast, std::shared_ptr<void>& quiet);
     static Routine UntilNothingElseCounts(std::shared_ptr<void>& quiet);

@@ -27,7 +27,10 @@ TEST(Exhibits, WakeWhenTheirGameIsWonAndStayAwake) {
     SolveWindVanes(game);
     game.ComeTo("rm_garden_of_steps");
     EXPECT_FALSE(game.Get<Exhibit>("gmg_wind_vanes").IsAwake()) << "not before it can be seen";
-    game.Wait(1).Screenshot("exhibit_2_wakes").Wait(5);
+    game.Until("it wakes", [&] { return game.Get<Exhibit>("gmg_wind_vanes").IsAwake(); }).Wait(0.1f);
+    EXPECT_TRUE(game.Screenshot("exhibit_2_wakes").IsShown("gmg_wind_vanes/asleep")) << "its place is never empty";
+    game.Wait(5);
+    EXPECT_FALSE(game.IsShown("gmg_wind_vanes/asleep"));
     EXPECT_TRUE(game.IsShown("bubble"));
     EXPECT_FALSE(game.IsShown("find_messages/message_1")) << "it is read undisturbed";
     game.HearOut().Until("the award is told", [&] { return game.IsShown("find_messages/message_1"); });
