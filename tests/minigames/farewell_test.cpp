@@ -2,6 +2,7 @@
 #include "engine/base/clock.h"
 #include "scenes/map/map_manager.h"
 #include "scenes/map/map_view.h"
+#include "story/diary/diary_manager.h"
 #include "tests/driver/wind_vanes.h"
 #include "tests/minigames/mini_game.h"
 
@@ -35,11 +36,17 @@ TEST(Farewell, IsShorterForWhoeverPressesOn) {
     }
 }
 
-TEST(Farewell, WaitsForWhoeverLooksAtTheMap) {
+TEST(Farewell, WaitsForWhoeverReadsOrLooksAtTheMap) {
     MiniGame game("rm_garden_of_steps");
     game.HearOut().Restart("mg_wind_vanes").Wait(1);
     SolveWindVanes(game);
     game.Wait(2.5f);  // the kite rises
+    DiaryManager::Instance->SetDiaryState(true);
+    game.Wait(8);
+    EXPECT_TRUE(DiaryManager::Instance->IsOpen());
+    EXPECT_EQ(SceneTransition::CurrentSceneName(), "mg_wind_vanes");
+    DiaryManager::Instance->SetDiaryState(false);
+
     const auto isMapOpen = [] { return MapManager::Instance->View()->IsOpened(); };
     game.Press("buttons/map").Wait(1).Press("kept/shop").ComeTo("ShopScreen").Wait(1);
     game.Press("way_out/back").ComeTo("mg_wind_vanes").Wait(1);
