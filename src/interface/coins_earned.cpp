@@ -17,14 +17,15 @@ void CoinsEarned::Show(int coins) {
     _showing = StartRoutine(ComeAndGo());
 }
 
+// Also while the game stands still, or it would lie over the map as long as that is open.
 Routine CoinsEarned::ComeAndGo() {
     constexpr float FadeSeconds = 0.4f, ReadingSeconds = 2.5f;
     auto* const group = _label->Get<CanvasGroup>();
     Tween::KillAllOf(group);
     _label->SetActive(true);
-    co_await Tween::Fade(group, 1, FadeSeconds);
-    co_await Seconds(ReadingSeconds);
-    co_await Tween::Fade(group, 0, FadeSeconds);
+    co_await Tween::Fade(group, 1, FadeSeconds).Unscaled();
+    co_await RealSeconds(ReadingSeconds);
+    co_await Tween::Fade(group, 0, FadeSeconds).Unscaled();
     _label->SetActive(false);
 }
 

@@ -80,6 +80,8 @@ TEST(Coins, LieWhereAGameWasWon) {
     game.Screenshot("coins_earned_tablet", 1024, 768);
     EXPECT_EQ(Purse::Coins(), 3);
     EXPECT_TRUE(game.IsShown("labels/coins"));
+    game.Press("buttons/map").Wait(4);
+    EXPECT_FALSE(game.IsShown("labels/coins")) << "it would lie over the map";
     game.Restart("mg_wind_vanes").Wait(1);
     EXPECT_EQ(Purse::Coins(), 3) << "looked at once more, it pays nothing";
 

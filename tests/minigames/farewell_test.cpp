@@ -1,5 +1,9 @@
 #include "core/scene_transition.h"
 #include "engine/base/clock.h"
+#include "scenes/map/map_manager.h"
+#include "scenes/map/map_view.h"
+#include "story/diary/diary_manager.h"
+#include "tests/driver/wind_vanes.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -30,4 +34,23 @@ TEST(Farewell, IsShorterForWhoeverPressesOn) {
         EXPECT_LT(seconds, unhurried - 2) << "pressed after " << pressedAfter;
         EXPECT_GT(seconds, 3) << "the kite is seen all the same";
     }
+}
+
+TEST(Farewell, WaitsForWhoeverReadsOrLooksAtTheMap) {
+    MiniGame game("rm_garden_of_steps");
+    game.HearOut().Restart("mg_wind_vanes").Wait(1);
+    SolveWindVanes(game);
+    game.Wait(2.5f);  // the kite rises
+    DiaryManager::Instance->SetDiaryState(true);
+    game.Wait(8);
+    EXPECT_TRUE(DiaryManager::Instance->IsOpen());
+    EXPECT_EQ(SceneTransition::CurrentSceneName(), "mg_wind_vanes");
+    DiaryManager::Instance->SetDiaryState(false);
+
+    const auto isMapOpen = [] { return MapManager::Instance->View()->IsOpened(); };
+    game.Press("buttons/map").Wait(1).Press("kept/shop").ComeTo("ShopScreen").Wait(1);
+    game.Press("way_out/back").ComeTo("mg_wind_vanes").Wait(1);
+    EXPECT_TRUE(isMapOpen()) << "from where the shop was opened";
+    game.PressKey(Key::Escape).ComeTo("rm_garden_of_steps").Wait(1);
+    EXPECT_FALSE(isMapOpen()) << "nobody has asked for it there";
 }

@@ -56,6 +56,7 @@ TEST(Museum, OpensItsDoorsAsLampsAreLit) {
     game.ComeTo("rm_museum_hall").Wait(0.6f);
     game.Screenshot("museum_2_two_lamps").Press("buttons/map").Wait(1);
     EXPECT_TRUE(game.IsShown("toy_loft/ajar")) << "its door has just opened";
+    EXPECT_FALSE(game.IsShown("island/quay")) << "it would shine through while the plan appears";
     EXPECT_FALSE(game.IsShown("crooked_gallery/ajar") || game.IsShown("observatory/ajar"));
     game.PressKey(Key::Escape).Wait(1).Press("grm_toy_loft");
     game.ComeTo("rm_toy_loft").Wait(0.6f);

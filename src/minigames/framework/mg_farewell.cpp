@@ -9,6 +9,7 @@
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "interface/interface_controller.h"
+#include "interface/open_paper.h"
 #include "minigames/framework/staged_manager.h"
 #include "scenes/actions/on_click_event.h"
 #include "scenes/map/map_manager.h"
@@ -38,13 +39,15 @@ void MgFarewell::OnUpdate() {
     if (isOnGame) _seconds = std::min(_seconds, _isLeaving ? LeastSeconds : LeastAfterGame);
 }
 
-// Unless the player was faster, or has wanted to go since the last move was done.
+// Unless the player was faster, or has wanted to go since the last move was done. Nobody is taken away from what they
+// read.
 Routine MgFarewell::Leave() {
     const auto quiet = InterfaceController::KeepQuiet();
     _isLeaving = true;
     if (!_solvedAt) _solvedAt = Clock::Get().Now();
-    for (float seconds = 0; seconds < _seconds && !PanelBackButton::IsAwaited(); seconds += Clock::Get().Delta())
-        co_await NextFrame();
+    const auto isReading = [] { return OpenPaper::HasComeSince(0); };
+    for (float seconds = 0; isReading() || (seconds < _seconds && !PanelBackButton::IsAwaited()); co_await NextFrame())
+        if (!isReading()) seconds += Clock::Get().Delta();
     const std::string place = MapManager::Instance ? MapManager::Instance->CurrentLocation() : "";
     if (place.empty() || SceneTransition::IsLoadingInProgress()) co_return;
     const bool isWanted = PanelBackButton::IsAwaited();

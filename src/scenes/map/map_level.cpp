@@ -17,6 +17,7 @@ void MapLevel::Initialize() {
         if (CustomLegendPlayerSprite) location->SetPlayerImage(CustomLegendPlayerSprite);
         location->OnClick.Add(this, &MapLevel::TellClick);
     }
+    Object().SetActive(false);  // or it would shine through the one that is shown first
 }
 
 void MapLevel::Load(int levelIndex) {

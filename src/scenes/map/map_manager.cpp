@@ -43,7 +43,7 @@ void MapManager::Load() {
     _currentLevel = _levels.empty() ? nullptr : _levels.front();
     FindCurrentLocation();
     ReadTemporarilyBlocked();
-    _isLeftOpen = false;
+    _sceneOfOpenMap.clear();
     for (int i = 0; i < std::ssize(_levels); ++i) {
         _levels[i]->Load(i);
         _levels[i]->OnLocationClick.Add(this, &MapManager::OnLocationClick);
@@ -100,13 +100,15 @@ int MapManager::CurrentLevelIndex() const {
 }
 
 void MapManager::OnLocationLoaded(const std::string& locationName) {
-    if (!locationName.starts_with("rm")) return;
-    MapLocation* location = GetMapLocation(locationName);
-    if (_mapButton) _mapButton->SetInteractable(location != nullptr);
-    if (!location) return;
-    OpenAccessLocation(locationName);
-    SetCurrentLocation(locationName);
-    if (std::exchange(_isLeftOpen, false) && locationName == _locationLeft) OpenMap();
+    if (locationName.starts_with("rm")) {
+        const bool isOnMap = GetMapLocation(locationName) != nullptr;
+        if (_mapButton) _mapButton->SetInteractable(isOnMap);
+        if (isOnMap) {
+            OpenAccessLocation(locationName);
+            SetCurrentLocation(locationName);
+        }
+    }
+    if (std::exchange(_sceneOfOpenMap, "") == locationName) OpenMap();
 }
 
 // ---- where they can go
@@ -224,7 +226,7 @@ void MapManager::OnLeaving() {
     if (SceneKind::IsPlayed(SceneTransition::CurrentSceneName())) UnblockTemporarilyBlockedLocations();
     _locationLeft = _currentLocation;
     if (!_mapView || !_mapView->IsOpened()) return;
-    _isLeftOpen = true;
+    _sceneOfOpenMap = SceneTransition::CurrentSceneName();
     CloseMap();
 }
 

@@ -69,5 +69,5 @@ private:
     List<Ref<MapLocation>> _tempBlockedLocations;
     Ref<MapLevel> _currentLevel;
     std::string _currentLocation, _locationLeft;
-    bool _isLeftOpen = false;  // for the awards, say: it opens again when the player is back
+    std::string _sceneOfOpenMap;  // left for the awards, say: it opens again when the player is back there
 };
