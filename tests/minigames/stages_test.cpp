@@ -25,6 +25,15 @@ TEST(Stages, StaySkippedIfTheGameIsClosedAtThatMoment) {
     EXPECT_EQ(game.Saved().size(), start.size()) << "only its state, as ever";
 }
 
+// No skip would solve it once more: the board would wait, locked, for a win that has been.
+TEST(Stages, GoOnAtOnceIfTheGameIsClosedWhenASkipHasJustSolvedOne) {
+    MiniGame game("mg_mole");
+    game.Manager().SkipMg();
+    game.Until("he has come home", [&] { return !game.Manager().StageControllers().front()->IsUnderWay(); });
+    game.Reopen().Wait(2);
+    EXPECT_FALSE(game.IsShown("breakfast"));
+}
+
 // The second board lies over the first.
 TEST(Stages, WaitUnseenForTheirFadingIn) {
     const auto stage = [](const std::string& name) {

@@ -219,7 +219,7 @@ void StageLine::ListenNoMore() {
 }
 
 // A skip that was broken off goes on: with the stage in which it was, or with the next one if that belongs
-// to the chain.
+// to the chain. If it had solved that stage already, only the end is missing.
 void StageLine::GoOnOrSkip() {
     if (_state.SkippingStageIndex == -1) {
         _inputLock.Release();
@@ -231,15 +231,17 @@ void StageLine::GoOnOrSkip() {
         _owner.SaveStages();
     }
     Lock();
-    SkipCurrent(true);
+    IsOver() ? EndCurrent() : SkipCurrent(true);
 }
 
 // ---- play
 
-// Unless it is solved already, and nothing more is asked of the player.
+// It is solved, and nothing more is asked of the player.
+bool StageLine::IsOver() const { return !dynamic_cast<IMgAsksForWin*>(&Current()) && Current().CheckWin(); }
+
 void StageLine::LetPlay() {
     _inputLock.Release();
-    if (dynamic_cast<IMgAsksForWin*>(&Current()) || !Current().CheckWin()) return Current().StartRun();
+    if (!IsOver()) return Current().StartRun();
     TellIfNothingIsAsked();
     CheckWin();
 }

@@ -74,6 +74,7 @@ private:
     void AfterBeginTasksOnLoad();
     void GoOnOrSkip();
     void TellBegun();
+    bool IsOver() const;
     void LetPlay();
     void TellIfNothingIsAsked() const;
     void EndCurrent();
