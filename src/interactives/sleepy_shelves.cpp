@@ -1,5 +1,6 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
 #include "kits/lit_swap_stage.h"
 #include "kits/raised.h"
 #include "scenes/actions/action_step.h"
@@ -10,6 +11,20 @@ struct RowState : IMgStageState {
     List<int> Places;  // of each object
 };
 BOOST_DESCRIBE_STRUCT(RowState, (), (Places))
+
+// Whoever passes over others leaves the presses to them.
+class PassesOver {
+public:
+    explicit PassesOver(SceneObject& object) : _group(CanvasGroup::Of(object)) { _group->SetBlocksRaycasts(false); }
+    ~PassesOver() {
+        if (_group) _group->SetBlocksRaycasts(true);
+    }
+    PassesOver(const PassesOver&) = delete;
+    PassesOver& operator=(const PassesOver&) = delete;
+
+private:
+    Ref<CanvasGroup> _group;
+};
 
 // Two of a row trade places, until each stands on its own. Who is found there after a swap stays.
 class InteractiveBasicSwapper : public LitSwapStage<RowState, SceneObject> {
@@ -109,6 +124,7 @@ private:
         }
     }
     Routine Glide(SceneObject& object, Place place, float seconds) {
+        const PassesOver others(object);
         Tween::TurnLocal(object, place.angle, seconds).TiedTo(object);
         co_await Tween::MoveLocal(object, place.position, seconds).Ease(Ease::Linear).TiedTo(object);
     }

@@ -48,7 +48,8 @@ private:
     void Lead(int piece, bool isMeant) {
         if (!_hasLeft && piece == _on) return;
         if (!std::exchange(_hasLeft, true)) _presses.emplace_back(_on, true);
-        Pointer::Get().CancelDrag();  // nothing is clicked at its end
+        Pointer::Get().CancelDrag();               // nothing is clicked at its end
+        UnansweredPresses::Get().ForgetPresent();  // nor drawn once more if it came too early
         if (!isMeant) return;
         _presses.emplace_back(piece, false);
         _on = piece;

@@ -80,6 +80,14 @@ TEST(SleepyShelves, StayAwakeOnceTheyAre) {
     EXPECT_TRUE(game.IsShown("dark_3"));
 }
 
+TEST(SleepyShelves, HearAPressOnWhoeverIsJustPassed) {
+    OpenPuzzle game("rm_toy_loft", "sleepy_shelves");
+    const auto place = [&](const char* toy) { return Vec2(game.Find(toy).Position()); };
+    game.Touch(place("shelf_1/rabbit")).Settle().Touch(place("shelf_1/elephant")).Wait(0.7f);
+    game.Touch(place("shelf_1/cat")).Settle().Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("shelf_1/cat/chosen"));
+}
+
 // While its close-up shrinks, the shelves pass below the flask in the player's hand.
 TEST(HeavyLight, TakesNoFlaskWhileItIsShut) {
     OpenPuzzle game("rm_apothecary", "heavy_light");

@@ -80,6 +80,19 @@ TEST_F(Basin, BeginsAnewWithoutAirAndWhenItIsFull) {
     EXPECT_TRUE(IsOpen(1));
 }
 
+// Each begins while the pipe before it still grows, or while the board still comes up.
+TEST_F(Basin, KeepsWhateverAQuickHandDraws) {
+    const auto valve = [](int i) { return Vec2{-255.f + 170 * (i % 4), 190.f - 140 * (i / 4)}; };  // once it is there
+    for (const float rest : {1.8f, 2.1f, 2.3f, 3.0f}) {
+        game.Press("dive_3").Wait(rest);
+        for (const auto& [a, b] : third) game.Drag(valve(a), valve(b));
+        game.Wait(3).Settle();
+        ComeUp();
+        EXPECT_EQ(CountPipes("plan_pipe_right"), 8) << rest;
+        game.Reset().Settle();
+    }
+}
+
 TEST_F(Basin, IsLightAgainAfterASkipFromBelow) {
     Dive(1);
     game.Wait(50);

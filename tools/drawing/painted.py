@@ -58,6 +58,11 @@ def lighthouse(w, h):
     s += rect(-w / 2, h * 0.2, w, h * 0.3, lin(TIDE, HARBOUR, NIGHT))
     s += poly([(x, -h * 0.27), (-w / 2, -h * 0.46), (-w / 2, -h * 0.12)], lin((0, LAMP, 0.1), (1, LAMP, 0.75), a=0))
     s += poly([(x, -h * 0.27), (w / 2, -h * 0.36), (w / 2, -h * 0.2)], lin((0, LAMP, 0.75), (1, LAMP, 0.2), a=0))
+    waves = [
+        [(u + i * 3 * k, v + (i % 2) * 1.6 * k) for i in range(5)]
+        for u, v in [(R.uniform(-w / 2, w / 2), R.uniform(0.23, 0.48) * h) for _ in range(44)]
+    ]
+    s += threads(waves, mix(FOAM, TIDE, 0.3), 0.55 * k, opacity=0.7)
     rock = [
         (x - 30 * k, 34 * k),
         (x - 22 * k, 20 * k),
@@ -79,11 +84,7 @@ def lighthouse(w, h):
         + rect(-1.5, -8, 3, 8, NIGHT)
     )
     s += move(tower, x, 15 * k, round(k, 3)) + move(halo(18 * k, LAMP, 0.9), x, -31 * k)
-    waves = [
-        [(u + i * 3 * k, v + (i % 2) * 1.6 * k) for i in range(5)]
-        for u, v in [(R.uniform(-w / 2, w / 2), R.uniform(0.23, 0.48) * h) for _ in range(44)]
-    ]
-    return s + threads(waves, mix(FOAM, TIDE, 0.3), 0.55 * k, opacity=0.7)
+    return s
 
 
 def painted(what, w, h):

@@ -78,7 +78,9 @@ void UnansweredPresses::Begin(SceneObject* hit, Vec2 place, bool isSecondHalf, b
     _pressedAt = Input::Get().ScreenPosition();
     const bool isAllFree = !InputLock::Get().IsHeld();
     if (isAnswered && isAllFree) Forget();
-    if (!isAnswered && !isAllFree) Keep(_last);
+    if (isAnswered || isAllFree) return;
+    Keep(_last);
+    _last.number = _count;
 }
 
 void UnansweredPresses::Keep(const UnansweredPress& press) {
@@ -130,6 +132,10 @@ void UnansweredPresses::PassOn(const SceneObject& cover, bool isMeantBehind) {
     const bool isStillPlayed = InputLock::Get().IsHeld();  // a door may be just opening there
     if (isAimedAt || isStillPlayed)
         Keep({.hit = behind, .before = _last.before, .place = _last.place, .time = Clock::Get().Now()});
+}
+
+void UnansweredPresses::ForgetPresent() {
+    if (!_waiting.empty() && _waiting.back().number == _last.number) _waiting.pop_back();
 }
 
 void UnansweredPresses::Excuse(float seconds) {

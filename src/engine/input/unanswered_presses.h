@@ -74,6 +74,7 @@ public:
     std::optional<UnansweredPress> Last() const;  // that counts
     void Excuse(float seconds);                   // they have grown no older meanwhile
     void Forget() { _waiting.clear(); }           // as if somebody who reads the input by himself has made use of them
+    void ForgetPresent();                         // likewise, only the press that is held or has just ended
 
     // By the pointer, of every press.
     void Begin(SceneObject* hit, Vec2 place, bool isSecondHalf, bool isAnswered);

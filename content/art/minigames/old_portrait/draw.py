@@ -26,7 +26,7 @@ def portrait(face='calm', changed=''):
     R.seed('old_portrait')  # the same sea each time
     s = move(harbour(WIDE, HIGH - 90), -WIDE / 2, -HIGH / 2) + rect(-WIDE / 2, 60, WIDE, HIGH / 2 - 60, lin(tone(PLUM, -0.1), tone(PLUM, -0.5)))
     if changed == 'lighthouse':
-        x, y = WIDE * 0.17, -HIGH / 2 + (HIGH - 90) * 0.495
+        x, y = WIDE * 0.17, -HIGH / 2 + (HIGH - 90) * 0.39
         for way, left, right in ((-150, 0.1, 0.9), (150, 0.9, 0.1)):
             s += poly([(x, y), (x + way, y - 44), (x + way, y + 8)], lin((0, LAMP, left), (1, LAMP, right), a=0))
         s += circ(x, y, 7, '#fffbe0')
@@ -62,7 +62,7 @@ save_piece(f'{FOLDER}/portrait', WIDE + 130, HIGH + 130, framed)
 # lit edges of whatever is cut off there out of sight.
 AIR = 60
 MOVED = {
-    'teapot': (-190, 124, 130, 100), 'octopus': (94, 166, 220, 100), 'lighthouse': (150, -44, 170, 80),
+    'teapot': (-190, 124, 130, 100), 'octopus': (94, 166, 220, 100), 'lighthouse': (150, -84, 170, 100),
     'flowers': (196, 44, 130, 110), 'duck': (108, 152, 76, 70), 'eyes': (16, -34, 120, 60),
 }
 for name, (x, y, w, h) in MOVED.items():
