@@ -21,6 +21,7 @@
 #include "interface/game_task_controller.h"
 #include "interface/gives_way.h"
 #include "interface/interface_controller.h"
+#include "interface/open_paper.h"
 #include "interface/show_tutorial_handler.h"
 #include "interface/tutorial_canvas.h"
 
@@ -109,11 +110,12 @@ Routine AchievementsViewSlot::Display() {
     float waited = 0;
     for (float timer = 0; timer < StandSeconds; co_await NextFrame()) {
         const bool isOverCloseUp = PresentCloseUp() && PresentCloseUp() != _closeUp;
-        if (isOverCloseUp) _tutorial.clear();  // the next award can be explained as well
+        const bool isOverPaper = OpenPaper::HasComeSince(0);
+        if (isOverCloseUp || isOverPaper) _tutorial.clear();  // the next award can be explained as well
         if (!_tutorial.empty() && !IsAnythingElseTold()) AskForTutorial();
         const bool isToBeExplained = !_tutorial.empty() && (waited += Clock::Get().Delta()) < Patience;
         if (!_isPause && !_waitingForTutorial && !isToBeExplained) timer += Clock::Get().Delta();
-        const bool isInTheWay = isOverCloseUp || DialogueEvents::IsDialogueActive();
+        const bool isInTheWay = isOverCloseUp || isOverPaper || DialogueEvents::IsDialogueActive();
         if (IsOutOfPlace() || (isInTheWay && timer >= SeenSeconds)) break;
     }
     AudioSystem::PlayEffectSound(CommonSounds::achievement_hide);
@@ -238,7 +240,9 @@ bool AchievementsViewController::IsOldNews(const Earned& earned) {
 bool AchievementsViewController::IsHeldUp(const Earned& earned) const {
     constexpr int Hurry = 2;
     const Ref<ZoneControllerBase> closeUp = PresentCloseUp();
-    if (BelongsElsewhere(earned.scene) || (closeUp && closeUp != earned.closeUp) || IsCovered()) return true;
+    if (BelongsElsewhere(earned.scene) || (closeUp && closeUp != earned.closeUp) || IsCovered() ||
+        OpenPaper::HasComeSince(0))
+        return true;
     const bool isFind = IsFind(earned.data.get());
     if (!isFind && InterfaceController::ArePiecesCounted()) return true;
     if (_pressesSince < Hurry && !isFind) return IsAnythingElseTold();

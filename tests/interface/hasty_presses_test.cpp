@@ -1217,6 +1217,24 @@ TEST(Notices, TellOfAnAwardAfterANewTask) {
     game.Until("it is told", [&] { return game.IsShown("find_messages/message_1"); });
 }
 
+// It may be opened before an award is told, or just then.
+TEST(Notices, LetALetterBeRead) {
+    for (const bool isTold : {false, true}) {
+        Play game("rm_quay", Play::Player::New);
+        TutorialCanvas::FindOut("InventoryTutorial");
+        game.Wait(6).HearOut().Press("into_boat").Settle().Press("clk_lid").Settle().Wait(1).Press("get_crank");
+        const auto isUp = [&] { return game.IsShown("find_messages/message_1"); };
+        if (isTold) game.Until("it is told", isUp);
+        game.Press("get_paperboat").Wait(isTold ? 3 : 1);
+        for (float time = 0; time < 5; time += 0.1f) {
+            game.Wait(0.1f);
+            ASSERT_TRUE(game.IsShown("unfolded/paper"));
+            ASSERT_FALSE(isUp() || TutorialCanvas::IsTipShown()) << isTold << ", " << time;
+        }
+        if (!isTold) game.Press("unfolded/paper").Settle().HearOut().Until("it is told", isUp);
+    }
+}
+
 TEST(Notices, LeaveTheBoardToThePlayer) {
     Play game("mg_mosaic");
     Screen::Get().SetSize({1600, 720});

@@ -52,9 +52,10 @@ def hung(w, h, turn, x, y, body):
     return g(s, transform=f'translate({x} {y}) rotate({turn})')
 
 
-wall = rect(-300, -300, 600, 600, lin(tone(RUST, 0.05), tone(RUST, -0.3)))
-wall += ''.join(rect(x, -300, 16, 600, tone(RUST, 0.2), opacity=0.12) for x in range(-300, 300, 40))
-wall += rect(-300, 108, 600, 200, lin(tone(WALNUT, 0.15), tone(WALNUT, -0.35))) + rect(-300, 100, 600, 12, lin(tone(WALNUT, 0.5), WALNUT))
+# It fills the glass on a tablet, too, where the room below is smaller.
+wall = rect(-380, -380, 760, 760, lin(tone(RUST, 0.05), tone(RUST, -0.3)))
+wall += ''.join(rect(x, -380, 16, 760, tone(RUST, 0.2), opacity=0.12) for x in range(-380, 380, 40))
+wall += rect(-380, 108, 760, 272, lin(tone(WALNUT, 0.15), tone(WALNUT, -0.35))) + rect(-380, 100, 760, 12, lin(tone(WALNUT, 0.5), WALNUT))
 house = rect(-90, -70, 180, 140, lin(NIGHT, mix(NIGHT, HARBOUR, 0.6))) + rect(-52, -26, 84, 90, mix(HARBOUR, MIST, 0.25))
 house += poly([(-60, -24), (-10, -58), (40, -24)], tone(HARBOUR, -0.2)) + rect(-90, 56, 180, 20, tone(MOSS, -0.4))
 house += ''.join(rect(x, y, 13, 17, AMBER if (x + y) % 3 else INK) for x in (-42, -17, 9) for y in (-14, 14))
@@ -68,7 +69,7 @@ meadow += path('M-90 -6Q-30 -34 20 -10Q60 -26 90 -12V52H-90Z', lin(tone(MOSS, 0.
 meadow += move(circ(0, -14, 17, ball(MOSS)) + rect(-2.5, 0, 5, 16, UMBER), 66, -8)
 post = rect(-44, -170, 88, 420, lin(tone(HONEY, -0.1), tone(HONEY, -0.3)), 4) + fibres(-40, -166, 80, 410, HONEY, True)
 wall += move(post, 174, 34) + hung(152, 112, 5, 88, -112, house) + hung(184, 132, -4, -92, 20, pond) + hung(168, 92, 2, 22, 144, meadow)
-save_piece(KEY + 'under_the_paint', 600, 600, wall)
+save_piece(KEY + 'under_the_paint', 760, 760, wall)
 
 # ---------- what anybody can see, and nobody is looking for
 save_piece(KEY + 'moon', 50, 50, circ(0, 0, 12, LAMP) + halo(22, LAMP, 0.4))
