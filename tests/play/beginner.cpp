@@ -153,7 +153,9 @@ bool Beginner::Go(std::string_view way) {
 
 bool Beginner::Pause() {
     if (_kills > 0) Kill();
-    Wait(1).Until("a won game has led back", [&] { return !IsGame(Place()) || !IsGameWon(Place()); });
+    Wait(1);
+    if (IsShown("notebook/window")) Press("notebook/window/book/close");  // nobody is led away while they read
+    Until("a won game has led back", [&] { return !IsGame(Place()) || !IsGameWon(Place()); });
     Until("the way is over", [] { return !SceneTransition::IsLoadingInProgress(); });
     HearOut().Wait(3).HearOut();
     return true;
